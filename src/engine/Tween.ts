@@ -77,12 +77,12 @@ export class Tween {
     });
   }
 
-  /** Runs several at the same time and goes on when the last has ended. */
+  /** Runs several at the same time, also those of other nodes, and goes on when the last has ended. */
   parallel(...tweens: Tween[]): this {
     let running: Run[] = [];
     return this._add({
-      begin: (node) => {
-        running = tweens.map((one) => new Run(node, one._steps, one._repeats, ''));
+      begin: () => {
+        running = tweens.map((one) => new Run(one._node, one._steps, one._repeats, ''));
       },
       advance: (_node, seconds) => {
         let left = seconds;

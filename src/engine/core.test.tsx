@@ -448,6 +448,21 @@ describe('movement', () => {
     expect([node.y, runningTweens()]).toEqual([15, 0]);
   });
 
+  test('what moves beside a node moves itself, and takes its time also when it is gone', () => {
+    const [still, shot] = [new Node(), new Node()];
+    root.addChild(still);
+    root.addChild(shot);
+    tween(still)
+      .parallel(tween(shot).to(1, { x: 100 }))
+      .call(() => log.push('there'))
+      .start();
+    clock.tick(0.5);
+    expect([still.x, shot.x]).toEqual([0, 50]);
+    shot.destroy();
+    clock.tick(0.5);
+    expect(take()).toEqual(['there']);
+  });
+
   test('what has begun while a long frame was prepared loses none of its time', () => {
     class Meter extends Component {
       override update(seconds: number) {
