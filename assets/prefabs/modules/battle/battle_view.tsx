@@ -18,8 +18,8 @@ const SEATS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** The files of a board from the far one: where they stand, how large their men are, how far out the front rank is. */
 const FILES = [
   { y: 98, scale: 0.9, front: 150 },
-  { y: -50, scale: 1, front: 190 },
-  { y: -202, scale: 1.1, front: 196 },
+  { y: -44, scale: 1, front: 190 },
+  { y: -194, scale: 1.1, front: 186 },
 ] as const;
 const RANK = 166;
 
@@ -138,7 +138,7 @@ export default (
         <Title text="回合" size={32} x={36} />
       </node>
       <node name="func_btn" size={[260, 100]} active={false}>
-        <Align right={8} bottom={10} />
+        <Align right={8} bottom={4} />
         {BUTTONS.map(([name, caption, colour, icon, click], index) => (
           <RoundButton
             name={name}
