@@ -1,17 +1,23 @@
 import { Animator, BlockInput, ease, Picture, tween } from '@/engine';
 import { MasterSkillView } from '@/modules/battle/MasterSkillView';
 
+/** Distance from the middle at which the cut end of a stroke lies beyond the edge of the widest phone. */
+const OUTWARDS = 150;
+
 /** The brush strokes of the band come from the side of the lord, one a little after the other. */
 const Band = ({ side }: { side: 'left' | 'right' }) => {
-  const from = side === 'left' ? -1400 : 1400;
+  const out = side === 'left' ? -1 : 1;
   const stroke = (y: number, height: number, late: number, motion: string) => (
-    <node x={from} y={y}>
-      <node scale={[(side === 'left' ? 1 : -1) * 2.1, height]}>
+    <node x={1400 * out} y={y}>
+      <node scale={[-2.1 * out, height]}>
         <Picture path={`ui/scenes/battle/stroke/${side}`} />
       </node>
       <Animator
         motions={{
-          [motion]: (node) => tween(node).delay(late).to(0.28, { x: 0 }, ease.quintOut),
+          [motion]: (node) =>
+            tween(node)
+              .delay(late)
+              .to(0.28, { x: OUTWARDS * out }, ease.quintOut),
         }}
       />
     </node>
