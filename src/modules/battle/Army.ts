@@ -306,6 +306,9 @@ export class Army extends UIItem {
   /** Lets the number of lost or gained soldiers rise from the army. */
   playBlood(hurt: number): void {
     const idle = this._hurtAry.find((number) => number.state === StateEnum.NORMAL);
+    for (const number of this._hurtAry) {
+      number.giveWay();
+    }
     if (idle) {
       idle.hurt = hurt;
       idle.node.active = true;

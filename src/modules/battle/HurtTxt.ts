@@ -7,6 +7,8 @@ import { playback } from './playback';
 const START = -25;
 const END = 90;
 const FLOAT_TIME = 1.2;
+/** Seconds in which a number makes room for the next one. */
+const LEAVING = 0.15;
 
 /** The number that floats up from an army: soldiers lost in red, gained in green. Its army uses it again. */
 export class HurtTxt extends UIItem {
@@ -40,6 +42,17 @@ export class HurtTxt extends UIItem {
   override onDestroy(): void {
     this._state = StateEnum.NONE;
     stopTweens(this.node);
+  }
+
+  /** Leaves early: the next number of its army comes to the same place. */
+  giveWay(): void {
+    if (this._state === StateEnum.BUSY) {
+      stopTweens(this.node);
+      tween(this.node)
+        .to(LEAVING, { opacity: 0 })
+        .call(() => this._end())
+        .start();
+    }
   }
 
   private _show(): void {
