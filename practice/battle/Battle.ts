@@ -236,15 +236,17 @@ export class Battle {
   private _hit(troop: Troop, foes: readonly Troop[], damage: Damage, power: number): void {
     const late = 1 + LATE.growth * Math.max(0, this.rounds.length - LATE.round);
     const force = COMMON_LOSS * power * late * troop.strength;
-    const struck = foes.filter((foe) => !this._dice.chance(foe.strengthOf(Buff.DODGING)));
+    const dodging = foes.filter((foe) => this._dice.chance(foe.strengthOf(Buff.DODGING)));
     this._lose(
-      struck.map((foe) => {
+      foes.map((foe) => {
+        if (dodging.includes(foe)) return [foe, 0];
         foe.moraleGain += MORALE.ofLoss;
         const luck = this._dice.between(1 - SPREAD, 1 + SPREAD);
         const more = troop.effectOf(EFFECT_TYPE.ALL_ATTACK) - foe.effectOf(EFFECT_TYPE.ALL_DEFENSE);
         const loss = force * luck * troop.advantageOver(foe, damage) + more;
         return [foe, Math.max(1, Math.min(loss, HARDEST * foe.unit.maxSoldierNum))];
       }),
+      true,
     );
   }
 
@@ -272,10 +274,13 @@ export class Battle {
     this._chronicle.tellBuff(type, taken);
   }
 
-  /** Takes soldiers from troops of one side; negative amounts restore them. */
-  private _lose(wishes: readonly (readonly [Troop, number])[]): void {
+  /**
+   * Takes soldiers from troops of one side; negative amounts restore them. Those who lose nothing are reported only
+   * after a blow.
+   */
+  private _lose(wishes: readonly (readonly [Troop, number])[], isBlow = false): void {
     const losses = wishes.map(([troop, wish]) => [troop, troop.lose(wish)] as const);
-    this._chronicle.tellLosses(losses.filter(([, loss]) => loss !== 0));
+    this._chronicle.tellLosses(losses.filter(([, loss]) => isBlow || loss !== 0));
   }
 
   // Targets

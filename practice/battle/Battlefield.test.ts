@@ -64,6 +64,19 @@ function playedOut({ atker, defenser, rounds }: BattleReport): number[][] {
   return sides.map((soldiers) => [...soldiers.values()]);
 }
 
+/** Whether each normal blow tells whom it was aimed at, also when that one has dodged it. */
+function tellsTargets({ rounds }: BattleReport): boolean {
+  const { ACTION_TYPE_ATK: BLOW, ACTION_TYPE_HURT: LOSS } = BattleActionType;
+  return rounds
+    .flatMap(({ objects }) => objects)
+    .every((steps) =>
+      steps.every((step, index) => {
+        const isNormal = step.action === BLOW && step.targets[0].skillId === 0;
+        return !isNormal || steps[index + 1]?.action === LOSS;
+      }),
+    );
+}
+
 test('the reports of a thousand battles tell what happened', () => {
   const dice = new Dice(1);
   for (let seed = 0; seed < 1000; seed++) {
@@ -78,6 +91,7 @@ test('the reports of a thousand battles tell what happened', () => {
       battle.result,
     ]);
     expect(isDeepStrictEqual(report.rounds, battle.rounds)).toBe(true);
+    expect(tellsTargets(report)).toBe(true);
     expect([losses.attacker, losses.defender].map(sumOf)).toEqual([
       report.atker.getBattleLosses(),
       report.defenser.getBattleLosses(),
