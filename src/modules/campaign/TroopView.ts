@@ -35,7 +35,7 @@ const LOOKS = {
   camp: { size: [150, 143, 67], flag: { x: 48, y: -24, scale: 0.62 }, pin: [70, 88], plate: -46 },
   open: { size: [190, 156, 74], flag: { x: 62, y: 14, scale: 0.8 }, pin: [78, 96], plate: -58 },
   // The guide's light also falls on what is written below him.
-  next: { size: [240, 218, 126], flag: { x: 62, y: 14, scale: 1 }, pin: [116, 142], plate: null },
+  next: { size: [240, 218, 119], flag: { x: 62, y: 14, scale: 1 }, pin: [116, 142], plate: null },
 } satisfies Record<string, Look>;
 
 /** The colours of a camp and a portrait behind a padlock. */
