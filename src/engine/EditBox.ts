@@ -165,6 +165,7 @@ export class EditBox extends Component {
     if (next && next !== this) {
       this.blur();
       next.focus();
+      next._field?.selectAll();
     }
   }
 

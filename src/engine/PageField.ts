@@ -102,6 +102,10 @@ export class PageField {
     this._setCursor();
   }
 
+  selectAll(): void {
+    this._element.select();
+  }
+
   /** Ends the editing. A password stays in its form, unseen and out of reach, until it is removed. */
   close(): void {
     const element = this._element;
@@ -133,10 +137,11 @@ export class PageField {
     style.transform = `translate(${upperLeft.x}px, ${upperLeft.y}px) scale(${scale})`;
   }
 
-  /** A text goes on where it ends; another number takes the place of the old one. */
+  /** A text goes on where it ends; another number or password takes the place of the old one. */
   private _setCursor(): void {
     const { length } = this._element.value;
-    this._element.setSelectionRange(this._kind === 'number' ? 0 : length, length);
+    const isTypedAnew = this._kind === 'number' || this._kind === 'password';
+    this._element.setSelectionRange(isTypedAnew ? 0 : length, length);
   }
 
   /** The finger that has opened the field ends as a click on it, and would leave the cursor inside the text. */
