@@ -23,23 +23,16 @@ export default (
       onClose="disposeSelf"
       size={[1020, 600]}
     >
-      <Well size={[236, 520]} x={-368} y={-16} />
-      <ListArea
-        name="server_group"
-        size={[236, 500]}
-        x={-368}
-        y={-16}
-        layout="vertical"
-        spacing={6}
-      >
+      <Well size={[236, 502]} x={-368} y={-7} />
+      <ListArea name="server_group" size={[236, 482]} x={-368} y={-7} layout="vertical" spacing={6}>
         <SuperScrollView pfItemTemplate={groupTab} />
       </ListArea>
-      <Well size={[LIST_WIDTH + 24, 520]} x={124} y={-16} />
+      <Well size={[LIST_WIDTH + 24, 502]} x={124} y={-7} />
       <ListArea
         name="server_list"
-        size={[LIST_WIDTH, 496]}
+        size={[LIST_WIDTH, 478]}
         x={124}
-        y={-16}
+        y={-7}
         layout="rows"
         spacing={14}
         margin={TAG_HEIGHT}
@@ -55,8 +48,8 @@ export default (
         <ScrollArea
           name="scroll_view"
           layout={null}
-          size={[LIST_WIDTH, 320]}
-          y={-84}
+          size={[LIST_WIDTH, 310]}
+          y={-79}
           margin={TAG_HEIGHT}
         >
           <node name="list" size={[LIST_WIDTH, 0]} anchor={[0.5, 1]}>
