@@ -38,18 +38,19 @@ export class AccountChangePwdPanel extends UIView {
   }
 
   async onSure(): Promise<void> {
-    if (!this._touchGapMap.accepts(this._btnSure)) {
+    const { text: code } = this._editboxSMS;
+    const { password } = this._passwords;
+    const fault = this._passwords.fault || (code ? '' : 'register.lbl.tips1');
+    if (!this._touchGapMap.accepts(this._btnSure, fault, password, code)) {
       return;
     }
-    const { text: code } = this._editboxSMS;
-    const fault = this._passwords.fault || (code ? '' : 'register.lbl.tips1');
     if (fault) {
       warn(fault);
       return;
     }
     const { getChannel } = Account.get().server;
     sendPasswordForm(Account.get().loginname);
-    const answer = await askWeb(this, getChannel.updatepassword(this._passwords.password, code));
+    const answer = await askWeb(this, getChannel.updatepassword(password, code));
     if (answer?.status === CHANGED) {
       Login.instance.leaveServer(backToPassword);
     }

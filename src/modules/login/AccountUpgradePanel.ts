@@ -20,7 +20,7 @@ export class AccountUpgradePanel extends UIView {
     const { mobile, code, fault } = this._phone;
     if (fault) {
       warn(fault);
-    } else if (this._touchGapMap.accepts(this._btnSure)) {
+    } else if (this._touchGapMap.accepts(this._btnSure, mobile, code)) {
       const answer = await askWeb(
         this,
         Account.get().server.getChannel.updateAccount(mobile, code),

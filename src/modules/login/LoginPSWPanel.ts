@@ -37,7 +37,10 @@ export class LoginPSWPanel extends LoginPanel {
       warn(name ? 'server.login.text11' : 'server.login.text10');
       return;
     }
-    if (this._layoutAgreement.checkAgreement() && this._touchGapMap.accepts(this._btnLogin)) {
+    if (
+      this._layoutAgreement.checkAgreement() &&
+      this._touchGapMap.accepts(this._btnLogin, name, password)
+    ) {
       sendPasswordForm(name);
       const { channelHandler } = Account.get().server;
       await logIn(this, channelHandler.login(name, password), LOGIN_TYPE.ACCOUNT);

@@ -17,7 +17,7 @@ export class LoginSMSPanel extends LoginPanel {
       warn(fault);
     } else if (
       this._layoutAgreement.checkAgreement() &&
-      this._touchGapMap.accepts(this._btnLogin)
+      this._touchGapMap.accepts(this._btnLogin, mobile, code)
     ) {
       const { channelHandler } = Account.get().server;
       await logIn(this, channelHandler.loginBySMS(mobile, code), LOGIN_TYPE.PHONE);

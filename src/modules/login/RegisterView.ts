@@ -24,7 +24,10 @@ export class RegisterView extends UIView {
     const fault = this._phone.fault || this._passwords.fault;
     if (fault) {
       warn(fault);
-    } else if (this._agreement.checkAgreement() && this._touchGapMap.accepts(this._btnRegister)) {
+    } else if (
+      this._agreement.checkAgreement() &&
+      this._touchGapMap.accepts(this._btnRegister, mobile, code, password)
+    ) {
       sendPasswordForm(mobile);
       const { channelHandler } = Account.get().server;
       const request = channelHandler.register?.(mobile, password, code) ?? null;

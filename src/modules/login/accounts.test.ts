@@ -79,6 +79,20 @@ describe('a login with name and password', () => {
     },
   );
 
+  test('a corrected password is sent at once', async () => {
+    const login = vi.spyOn(channel, 'login').mockResolvedValue({ code: 7, msg: '密码错误' });
+    login.mockClear();
+    const panel = await openPanel(LoginAccountType.PWD, 'nodePSWLogin');
+    write(panel, 'editboxAccount', 'old');
+    for (const password of ['wrnog', 'wrong', 'wrong']) {
+      write(panel, 'editboxPassword', password);
+      tap(find(panel, 'btnLogin'));
+      await settle();
+      clock.run(0.5);
+    }
+    expect(login.mock.calls.map(([, password]) => password)).toEqual(['wrnog', 'wrong']);
+  });
+
   test("on the testers' screen, an empty name blocks the button, too", async () => {
     const login = vi.spyOn(channel, 'login').mockResolvedValue({ code: 0, loginName: 'old' });
     login.mockClear();
