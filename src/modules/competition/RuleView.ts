@@ -1,6 +1,7 @@
 import { UIView } from '@/core/common/UIView';
 import { instantiate, Node, Picture, prefabRef, RichText, ref } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
+import { ON_PAPER } from '@/theme';
 import { StringUtil } from '@/utils/StringUtil';
 
 const PARAGRAPHS = 48;
@@ -54,6 +55,7 @@ function makeParagraph(number: number): Node {
   node.setAnchor(0, 0.5);
   node.setSize(WIDTH, TEXT.line);
   node.x = x;
+  node.color = ON_PAPER.color;
   const text = node.addComponent(RichText);
   text.align = 'left';
   text.maxWidth = WIDTH;
