@@ -7,7 +7,7 @@ import { clock, type Node, screen, Toggle } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { MessageBox } from '@/utils/MessageBox';
-import { QuickVisitor, wayTo } from './QuickVisitor';
+import { isQuick, QuickVisitor, wayTo } from './QuickVisitor';
 import { middleOf, tap } from './scene';
 import { findWalks } from './tour/findWalks';
 import type { Stop } from './tour/Stop';
@@ -95,7 +95,7 @@ test.each(walks)('what the player has chosen in $place stays chosen', async (wal
   for (const stop of walk.stops) {
     const way = wayTo(stop, stops);
     const tried = new Set<string>();
-    for (let root = isQuick(way) ? await arrive(way) : undefined; root?.isValid; ) {
+    for (let root = isTried(way) ? await arrive(way) : undefined; root?.isValid; ) {
       const [kind, alike] = findAlike(root).find(([name]) => !tried.has(name)) ?? [];
       if (!kind || !alike) break;
       tried.add(kind);
@@ -195,7 +195,6 @@ function looksOf(node: Node, path = '', found: Looks = new Map()): Looks {
   return found;
 }
 
-/** Whether a way can be tested here: actions in the browser are left out, and so are shops that open a page to pay. */
-function isQuick(way: readonly Stop[]): boolean {
-  return way.every(({ first, see }) => !first && !/^(PAY|RECHARGE)_/.test(see ?? ''));
-}
+/** The shops for gold open a page to pay. */
+const isTried = (way: readonly Stop[]): boolean =>
+  isQuick(way) && !way.some(({ see }) => see?.startsWith('RECHARGE_'));

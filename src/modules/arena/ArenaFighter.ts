@@ -40,7 +40,7 @@ export class ArenaFighter extends UIItem {
       // What he wears may have changed since the last answer.
       this.watch(Protocol.C_2_S_GENERAL_EXTRA_ATTR_COMPOSITIONS, { id });
     }
-    this._id = id;
+    this._id = isOwned ? id : 0;
     if (isOwned && row?.icon) {
       this._avatar.show(picturePath(row.icon));
     }

@@ -156,8 +156,8 @@ export class Overlays {
   }
 
   /**
-   * On a screen that names no place the number counts on the head bar, and without one above the
-   * dialog that is open.
+   * On a screen that names no place the number counts where news slides by, such as on the head bar,
+   * and without such a place above the dialog that is open.
    */
   private _placeForce(panel: Node, place: Node | null, y: number): void {
     const isUsual = !place && y === USUAL_HEIGHT;
