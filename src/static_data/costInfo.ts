@@ -30,7 +30,7 @@ const LEVEL_KINDS: ReadonlySet<Kind> = new Set([
   Kind.MONEYSTRING,
 ]);
 
-/** Items with a picture of their own; all others share the picture of their kind. */
+/** Kinds whose items have no picture in common. */
 const PICTURED_KINDS: ReadonlySet<Kind> = new Set([
   Kind.EQUIPMENT,
   Kind.WEAPON,
@@ -69,6 +69,7 @@ const ETCHED = 2;
 /**
  * Describes a cost or reward. For an item kind the value is its id and the rate its count; for a
  * resource the value is the amount, multiplied by the rate and, on demand, by the player's level.
+ * The picture is that of the very thing.
  */
 export function getCostInfo(
   kind: Kind,
@@ -92,7 +93,7 @@ export function getCostInfo(
     ? types.getQualityColor(item.qualityType)
     : parseColor(costType?.color);
   info.originColor = `#${info.color.toString(16).padStart(6, '0')}`;
-  info.icon = getIconFile(kind, value);
+  info.icon = item ? VexaPath.IMAGES_UI + item.icon : getIconFile(kind, value);
   info.desc = `${info.name}*${info.num}`;
   if (!isItem) info.content = costType?.desc;
   return info;
@@ -139,13 +140,14 @@ export function getRewardIconPathAndNameAndCount(
   withDesc = false,
 ): string[] {
   const isItem = isItemKind(kind);
-  const { name, content } = getCostInfo(kind, value);
-  const parts = [getIconFile(kind, value), name, isItem ? '' : String(value)];
+  const { icon, name, content } = getCostInfo(kind, value);
+  const parts = [icon, name, isItem ? '' : String(value)];
   if (withKind) parts.push(isItem ? '1' : '0');
   if (withDesc) parts.push(content ?? describe(kind, value));
   return parts;
 }
 
+/** The picture of a kind, or of one of its items if they have none in common. */
 export function getIconFile(kind: Kind, value = 1): string {
   const costType = handedIn.tables().types.getCostTypeById(kind);
   if (!costType) return '';

@@ -4,7 +4,7 @@ import type { CostInfoData } from '@/static_data/CostInfoData';
 import type { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
-import { pictureOf, qualityOf } from './goods';
+import { qualityOf } from './goods';
 
 const RESOURCE = 2;
 const GOLD = 4;
@@ -17,7 +17,7 @@ export function fillCell(ground: KitSprite, icon: Sprite, count: Label, goods: C
   const { type, num } = goods;
   const quality = qualityOf(goods) ?? (type === Kind.GOLD ? GOLD : RESOURCE);
   ground.part = `ui/kit/cells/${quality}`;
-  showAsyncImage(icon, pictureOf(goods));
+  showAsyncImage(icon, goods.icon);
   const isShort = num % TEN_THOUSAND > 0 && String(num).length <= MOST_DIGITS;
   count.text = isShort ? num : inShort(num, 0);
 }

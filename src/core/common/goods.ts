@@ -1,17 +1,10 @@
 import { Account } from '@/cache/account/Account';
-import { VexaPath } from '@/config/VexaPath';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { itemOf } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
-
-/** The picture of the very thing: elsewhere tokens, cards and some others share that of their kind. */
-export function pictureOf({ type, ident, icon }: CostInfoData): string {
-  const own = itemOf(type, ident)?.icon;
-  return own ? VexaPath.IMAGES_UI + own : icon;
-}
 
 /** The number of a resource is its amount, which changes. */
 export const areSame = (one: CostInfoData, other: CostInfoData): boolean =>

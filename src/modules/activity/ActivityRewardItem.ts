@@ -1,5 +1,4 @@
 import { ask } from '@/core/common/ask';
-import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
 import { Button, Label, ref, Sprite } from '@/engine';
@@ -75,7 +74,7 @@ export class ActivityRewardItem extends View {
 
   private _showReward({ costType, value, num = 1 }: RewardRow): void {
     this.curCostInfo = getCostInfo(costType, value, num);
-    showAsyncImage(this._icon, pictureOf(this.curCostInfo));
+    showAsyncImage(this._icon, this.curCostInfo.icon);
     StaticDataUtil.registTipsByCostInfo(this.curCostInfo, this._icon.node);
     this._value.text = inShort(this.curCostInfo.num);
   }

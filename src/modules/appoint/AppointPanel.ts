@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { CommonTips } from '@/core/common/CommonTips';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { AppointType } from '@/core/enum/TavernEnum';
@@ -151,7 +150,7 @@ export abstract class AppointPanel extends UIItem {
     const icon = node.find('icon')?.getComponent(Sprite);
     const ground = node.find('quality')?.getComponent(KitSprite);
     if (icon && ground) {
-      showAsyncImage(icon, pictureOf(goods));
+      showAsyncImage(icon, goods.icon);
       ground.part = `ui/kit/cells/${prizeQuality(goods)}`;
     }
     const tips = node.getComponent(CommonTips) ?? node.addComponent(CommonTips);

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -12,7 +11,7 @@ export class AssistantIcon extends UIItem {
   private _num = ref(Label, 'lbNum');
 
   initData(type: REWARD_GOODS_TYPE, num = 0, value = 1): void {
-    showAsyncImage(this._icon, pictureOf(getCostInfo(type, value)));
+    showAsyncImage(this._icon, getCostInfo(type, value).icon);
     const count = num > 0 ? num : value;
     this._num.text = count > 1 ? inShort(count) : '';
   }

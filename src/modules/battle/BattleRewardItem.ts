@@ -1,4 +1,4 @@
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -26,7 +26,7 @@ export class BattleRewardItem extends UIItem {
 
   override init({ type, id, num }: BattleReward): void {
     const cost = getCostInfo(type, id || num);
-    showAsyncImage(this._icon, pictureOf(cost));
+    showAsyncImage(this._icon, cost.icon);
     this._num.text = num > 1 ? inShort(num) : '';
     const quality = qualityOf(cost) || GROUNDS[type] || USUAL;
     this._quality.part = `ui/kit/cells/${quality}`;

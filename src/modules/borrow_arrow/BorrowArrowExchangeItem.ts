@@ -1,6 +1,5 @@
 import type { BoatGoods } from '@/cache/activity/ActivityInfos';
 import { BorrowArrow } from '@/cache/BorrowArrow';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite, setGrey } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -23,7 +22,7 @@ export class BorrowArrowExchangeItem extends UIItem {
     const [kind, ident, count] = good.reward;
     this._data = good;
     this._costInfo = getCostInfoNew(kind, ident, count);
-    showAsyncImage(this._icon, pictureOf(this._costInfo));
+    showAsyncImage(this._icon, this._costInfo.icon);
     this._amount.text = count > 1 ? inShort(count, 1) : '';
     this._price.text = good.military;
     this.refresh();

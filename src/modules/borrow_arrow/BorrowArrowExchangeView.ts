@@ -3,7 +3,6 @@ import { BorrowArrow } from '@/cache/BorrowArrow';
 import type { Payload } from '@/cache/EventCenter';
 import { ask, warnIfRefused } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
-import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -103,7 +102,7 @@ export class BorrowArrowExchangeView extends UIView {
       this._name.node.color = color;
       this._content.text = told;
       this._price.text = item.price;
-      showAsyncImage(this._icon, pictureOf(item.costInfo));
+      showAsyncImage(this._icon, item.costInfo.icon);
     }
   }
 

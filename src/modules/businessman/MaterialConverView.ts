@@ -1,5 +1,4 @@
 import { ask } from '@/core/common/ask';
-import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -66,8 +65,8 @@ export class MaterialConverView extends UIView {
     this._selected = item;
     item.isSelected = true;
     const { toType, toValue } = item.barter.row;
-    const [, name, , desc] = getRewardIconPathAndNameAndCount(toType, toValue, false, true);
-    showAsyncImage(this._icon, pictureOf(getCostInfo(toType, toValue)));
+    const [icon, name, , desc] = getRewardIconPathAndNameAndCount(toType, toValue, false, true);
+    showAsyncImage(this._icon, icon);
     this._name.text = name;
     this._desc.text = desc;
   }

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
@@ -24,8 +23,8 @@ export class MaterialItem extends UIItem {
     const { costType, costValue, costNum, toType, toValue, toNum } = barter.row;
     const given = getCostInfo(costType, costValue);
     const taken = getCostInfo(toType, toValue);
-    showAsyncImage(this._leftIcon, pictureOf(given));
-    showAsyncImage(this._rightIcon, pictureOf(taken));
+    showAsyncImage(this._leftIcon, given.icon);
+    showAsyncImage(this._rightIcon, taken.icon);
     this._leftName.text = given.name;
     this._rightName.text = taken.name;
     this._scale.text = `${costNum} : ${toNum}`;

@@ -1,5 +1,4 @@
 import { Account } from '@/cache/account/Account';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
@@ -85,7 +84,7 @@ export class NextFight extends UIItem {
       if (reward) {
         const { costType, value, num } = reward;
         const info = getCostInfo(costType, value, num);
-        showAsyncImage(icon, pictureOf(info));
+        showAsyncImage(icon, info.icon);
         // Items lie with him only now and then.
         amount.text = costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : inShort(info.num);
       }

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIView } from '@/core/common/UIView';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -16,7 +15,7 @@ export class EveryDayActivityRewardItemView extends UIView {
 
   override init(reward: CostInfoData): void {
     const { node } = this._icon;
-    showAsyncImage(this._icon, pictureOf(reward), () => node.setSize(ICON, ICON));
+    showAsyncImage(this._icon, reward.icon, () => node.setSize(ICON, ICON));
     StaticDataUtil.registTipsByCostInfo(reward, this.node);
     this._title.text = reward.num;
   }

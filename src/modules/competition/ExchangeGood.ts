@@ -1,6 +1,5 @@
 import { Account } from '@/cache/account/Account';
 import { Competition } from '@/cache/competition/Competition';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
@@ -59,7 +58,7 @@ export class ExchangeGood extends UIItem {
   override init(row: ExchangeRow, groupLevel: number): void {
     this._data = row;
     const goods = getActivityCostData(row.reward);
-    showAsyncImage(this._icon, pictureOf(goods));
+    showAsyncImage(this._icon, goods.icon);
     this._quality.color = goods.color;
     this._num.text = inShort(goods.num);
     this._price.text = row.price;

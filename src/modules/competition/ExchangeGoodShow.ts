@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import { getActivityCostData } from '@/static_data/costInfo';
@@ -17,7 +16,7 @@ export class ExchangeGoodShow extends UIItem {
   refresh({ data }: ExchangeGood): void {
     if (data) {
       const goods = getActivityCostData(data.reward);
-      showAsyncImage(this._goodIcon, pictureOf(goods));
+      showAsyncImage(this._goodIcon, goods.icon);
       this._goodName.text = goods.name;
       this._goodNum.text = `×${inShort(goods.num)}`;
       this._goodLimit.text = getText(`dialog.competition.text${157 + data.rank}`);

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
@@ -21,7 +20,7 @@ export class DayPlaque extends UIItem {
     this._state.state = state;
     if (reward) {
       this._quality.part = `ui/kit/cells/${prizeQuality(reward)}`;
-      showAsyncImage(this._icon, pictureOf(reward));
+      showAsyncImage(this._icon, reward.icon);
     }
   }
 

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
@@ -19,7 +18,7 @@ export class GiftItem extends UIItem {
   show(reward: CostInfoData): void {
     const quality = prizeQuality(reward);
     this._quality.part = `ui/kit/cells/${quality}`;
-    showAsyncImage(this._spr, pictureOf(reward));
+    showAsyncImage(this._spr, reward.icon);
     this._num.text = inShort(reward.num);
     this._name.text = reward.name;
     this._name.node.color = QUALITY_INK[quality] ?? QUALITY_INK[0];

@@ -1,5 +1,4 @@
 import type { SignGift } from '@/cache/activity/ActivityInfos';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
@@ -39,7 +38,7 @@ export class MonthSignInItem extends UIItem {
   ): void {
     const [, , count] = getRewardIconPathAndNameAndCount(kind, value);
     const info = getCostInfo(kind, value);
-    showAsyncImage(this._icon, pictureOf(info));
+    showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     this._quality.part = `ui/kit/cells/${prizeQuality(info)}`;
     this._num.text = count && inShort(Number(count), 0);

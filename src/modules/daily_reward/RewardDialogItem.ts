@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import type { REWARD_DIALOG_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -14,7 +13,7 @@ export class RewardDialogItem extends UIItem {
   /** The rate multiplies the reward for logging in. */
   initItem(reward: DialogReward, type: REWARD_DIALOG_TYPE, rate = 1): void {
     const info = describeDialogReward(reward, type, rate);
-    showAsyncImage(this._spIcon, pictureOf(info));
+    showAsyncImage(this._spIcon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     this._lbDesc.node.color = info.color;
     this._lbDesc.text = info.desc;

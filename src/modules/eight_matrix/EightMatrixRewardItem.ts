@@ -1,4 +1,4 @@
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -15,6 +15,6 @@ export class EightMatrixRewardItem extends UIItem {
 
   show(reward: CostInfoData): void {
     this._quality.part = `ui/kit/cells/${qualityOf(reward) ?? RESOURCE}`;
-    showAsyncImage(this._icon, pictureOf(reward));
+    showAsyncImage(this._icon, reward.icon);
   }
 }

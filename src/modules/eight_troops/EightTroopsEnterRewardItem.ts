@@ -1,5 +1,4 @@
 import { CommonTips } from '@/core/common/CommonTips';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { FrontReward } from '@/rules/eightTroops';
@@ -15,7 +14,7 @@ export class EightTroopsEnterRewardItem extends UIItem {
 
   override init(reward: FrontReward): void {
     const [kind, id, count] = reward;
-    showAsyncImage(this._icon, pictureOf(getCostInfo(kind, id)));
+    showAsyncImage(this._icon, getCostInfo(kind, id).icon);
     this._count.text = inShort(this._countOf(reward));
     const path = StaticDataUtil.getTipsPfb(kind, id);
     if (path) {

@@ -3,7 +3,6 @@ import type { EmperorEditct, PassTasks } from '@/cache/EmperorEditct';
 import { ask, warnIfRefused } from '@/core/common/ask';
 import { CountDown } from '@/core/common/CountDown';
 import { countTo } from '@/core/common/countTo';
-import { pictureOf } from '@/core/common/goods';
 import { Speaker } from '@/core/common/Speaker';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { shine } from '@/core/common/shine';
@@ -29,11 +28,7 @@ import { announceGoods } from '@/modules/warehouse/announceGoods';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { readMark } from '@/rules/emperorEdict';
-import {
-  getCostInfo,
-  getCostInfoNew,
-  getRewardIconPathAndNameAndCount,
-} from '@/static_data/costInfo';
+import { getCostInfoNew, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -207,8 +202,13 @@ export class EmperorEdictView extends UIView {
     this._lb_sp_desc.text = '';
     if (reward) {
       const { costType, tag, num } = reward;
-      const [, name, , desc = ''] = getRewardIconPathAndNameAndCount(costType, tag, false, true);
-      showAsyncImage(this._spr_sp_reward, pictureOf(getCostInfo(costType, tag)));
+      const [icon, name, , desc = ''] = getRewardIconPathAndNameAndCount(
+        costType,
+        tag,
+        false,
+        true,
+      );
+      showAsyncImage(this._spr_sp_reward, icon);
       this._spNum.text = num;
       this._lb_sp_name.text = name;
       this._lb_sp_desc.text = desc;

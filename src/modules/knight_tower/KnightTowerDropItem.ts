@@ -1,5 +1,4 @@
 import { CommonTips } from '@/core/common/CommonTips';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, Node, ref, Sprite } from '@/engine';
@@ -28,7 +27,7 @@ export class KnightTowerDropItem extends UIItem {
       costType === REWARD_GOODS_TYPE.EQUIPMENT
         ? StaticData.instance.equipment.getItemById(value)
         : null;
-    showAsyncImage(this._icon, pictureOf(getCostInfo(costType, value)));
+    showAsyncImage(this._icon, getCostInfo(costType, value).icon);
     this._ground.part = `ui/kit/cells/${item?.qualityType ?? USUAL_QUALITY}`;
     this._countGround.active = item === null;
     this._count.text = item ? '' : inShort(num || value, 1);

@@ -1,6 +1,5 @@
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonTips } from '@/core/common/CommonTips';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -57,7 +56,7 @@ export class MailRewardItem extends UIItem {
 
   initItem(goods: CostInfoData, count: number): void {
     this._numVal.text = `x${inShort(count)}`;
-    showAsyncImage(this._icon, pictureOf(goods));
+    showAsyncImage(this._icon, goods.icon);
   }
 
   override start(): void {

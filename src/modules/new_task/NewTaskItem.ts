@@ -1,5 +1,4 @@
 import type { ChapterTask } from '@/cache/new_task/NewTask';
-import { pictureOf } from '@/core/common/goods';
 import { pop } from '@/core/common/pop';
 import { UIItem } from '@/core/common/UIItem';
 import { NewTaskRewardEnum } from '@/core/enum/TaskEnum';
@@ -62,7 +61,7 @@ export class NewTaskItem extends UIItem {
       value.node.active = reward !== undefined;
       if (reward) {
         const info = getCostInfo(reward.costType, reward.value, reward.num);
-        showAsyncImage(icon, pictureOf(info));
+        showAsyncImage(icon, info.icon);
         value.text = info.num;
       }
     }

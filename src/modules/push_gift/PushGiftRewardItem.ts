@@ -1,4 +1,4 @@
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -18,7 +18,7 @@ export class PushGiftRewardItem extends UIItem {
 
   loadData(data: CostInfoData): void {
     this._quality.part = `ui/kit/cells/${qualityOf(data) ?? RESOURCE}`;
-    showAsyncImage(this._icon, pictureOf(data));
+    showAsyncImage(this._icon, data.icon);
     this._num.text = data.num > 1 ? inShort(data.num) : '';
     StaticDataUtil.registTipsByCostInfo(data, this.node);
   }

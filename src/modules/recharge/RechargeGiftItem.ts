@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -18,7 +17,7 @@ export class RechargeGiftItem extends UIItem {
     if (this.costInfo) {
       this._num.text = inShort(this.costInfo.num);
       this._itemName.text = this.costInfo.name;
-      showAsyncImage(this._icon, pictureOf(this.costInfo));
+      showAsyncImage(this._icon, this.costInfo.icon);
     }
   }
 }

@@ -1,5 +1,4 @@
 import { CommonTips } from '@/core/common/CommonTips';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -34,7 +33,7 @@ export class SupremacyRewardItem extends UIItem {
   }
 
   override start(): void {
-    showAsyncImage(this._icon, pictureOf(getCostInfo(this._costType, this._ident)));
+    showAsyncImage(this._icon, getCostInfo(this._costType, this._ident).icon);
     this._num.text = inShort(this._count);
   }
 }

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIView } from '@/core/common/UIView';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -25,7 +24,7 @@ export class TournamentRewardItemView extends UIView {
 
   private _show(costType: number, id: number, count: number): CostInfoData {
     const info = getCostInfoNew(costType, id, count);
-    showAsyncImage(this._icon, pictureOf(info));
+    showAsyncImage(this._icon, info.icon);
     this._count.text = inShort(info.num, 1);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
     return info;

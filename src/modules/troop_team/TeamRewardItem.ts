@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, Picture, ref, Sprite } from '@/engine';
-import { getCostInfo, getIconFile } from '@/static_data/costInfo';
+import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -57,8 +57,9 @@ export class TeamRewardItem extends UIItem {
 
   private _show(costType: Kind, value: number): void {
     const hasPicture = this._isDrop || PICTURED.includes(costType);
-    this._iconPath = hasPicture ? getIconFile(costType, value) : '';
-    StaticDataUtil.registTipsByCostInfo(getCostInfo(costType, value), this.node);
+    const goods = getCostInfo(costType, value);
+    this._iconPath = hasPicture ? goods.icon : '';
+    StaticDataUtil.registTipsByCostInfo(goods, this.node);
     this.refesh();
   }
 }

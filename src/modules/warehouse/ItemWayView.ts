@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { EquipmentLinkData } from '@/cache/equipment/EquipmentLinkData';
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { PopView } from '@/core/common/PopView';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
@@ -69,7 +69,7 @@ export class ItemWayView extends PopView {
     const item = this._item;
     const quality = qualityOf(item) ?? 0;
     this._quality.part = `ui/kit/cells/${quality}`;
-    showAsyncImage(this._icon, pictureOf(item));
+    showAsyncImage(this._icon, item.icon);
     this._name.text = item.name;
     this._name.node.color = QUALITY_INK[quality];
   }

@@ -1,4 +1,4 @@
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -34,7 +34,7 @@ export class TokenBoxItemView extends UIView {
     this._parent = parent;
     this._idx = idx;
     this._quality.part = `ui/kit/cells/${qualityOf(item) || USUAL_QUALITY}`;
-    showAsyncImage(this._icon, pictureOf(item));
+    showAsyncImage(this._icon, item.icon);
     this._name.text = item.num > 1 ? item.desc : item.name;
   }
 

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { AdjustNumBase } from '@/core/common/AdjustNumBase';
 import { ask } from '@/core/common/ask';
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { EditBox, Label, type PointerInput, RichText, ref, Sprite } from '@/engine';
@@ -77,7 +77,7 @@ export class TokenSellView extends AdjustNumBase {
   private _showGoods(goods: CostInfoData): void {
     const quality = qualityOf(goods) ?? 0;
     this._border.part = `ui/kit/cells/${quality}`;
-    showAsyncImage(this._avatar, pictureOf(goods));
+    showAsyncImage(this._avatar, goods.icon);
     this._name.text = goods.name;
     this._name.node.color = QUALITY_INK[quality];
     this._count.text = getText('store.own', this._owned);

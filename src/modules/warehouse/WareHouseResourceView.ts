@@ -1,6 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
-import { areSame, pictureOf, qualityOf } from '@/core/common/goods';
+import { areSame, qualityOf } from '@/core/common/goods';
 import { onPage } from '@/core/common/onPage';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
@@ -240,7 +240,7 @@ export class WareHouseResourceView extends UIView implements Treasury {
   private _showRightInfo(goods: CostInfoData, isOther: boolean): void {
     const { type, ident, num, name } = goods;
     this._showInfo(true);
-    showAsyncImage(this._spriteIcon, pictureOf(goods));
+    showAsyncImage(this._spriteIcon, goods.icon);
     this._labelName.text = name;
     this._labelName.node.color = QUALITY_INK[qualityOf(goods) ?? 0];
     countTo(this._labelCount, num, withCommas, isOther ? num : undefined);

@@ -1,4 +1,4 @@
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { SuperListItem } from '@/core/common/SuperListItem';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { clock, Label, Node, ref, Sprite } from '@/engine';
@@ -48,7 +48,7 @@ export class WarehouseResourceRowItemView extends SuperListItem {
     this._parent = parent;
     this._name.text = reward.name;
     this._count.text = inShort(reward.num, 0);
-    showAsyncImage(this._icon, pictureOf(reward));
+    showAsyncImage(this._icon, reward.icon);
   }
 
   /** The ground behind goods that have no quality of their own is that of their group. */

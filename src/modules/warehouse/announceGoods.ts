@@ -1,5 +1,5 @@
 import { announce } from '@/core/common/announce';
-import { pictureOf, qualityOf } from '@/core/common/goods';
+import { qualityOf } from '@/core/common/goods';
 import { ViewModule } from '@/core/enum/ViewModule';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { getText } from '@/utils/getText';
@@ -19,6 +19,6 @@ const describe = (title: string, goods: CostInfoData) => ({
   title: getText(title),
   name: goods.name,
   quality: qualityOf(goods) ?? HIGHEST,
-  picture: pictureOf(goods),
+  picture: goods.icon,
   saying: goods.num > 1 ? `×${inShort(goods.num)}` : '',
 });

@@ -1,7 +1,6 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { CommonTips } from '@/core/common/CommonTips';
 import { countTo } from '@/core/common/countTo';
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, ref, Sprite } from '@/engine';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
@@ -45,7 +44,7 @@ export class RewardItem extends UIItem {
 
   override init(reward: AncientCityReward): void {
     this._data = reward;
-    showAsyncImage(this._icon, pictureOf(getCostInfo(reward.cost_type, reward.id)));
+    showAsyncImage(this._icon, getCostInfo(reward.cost_type, reward.id).icon);
     this.showNum = reward.value;
   }
 

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, Picture, ref, Sprite, tween } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -44,6 +43,6 @@ export abstract class PrizeCard extends UIItem {
     this._ground.path = `ui/scenes/draw/card/${this._quality}`;
     this._itemName.text = `${goods.name}*${count}`;
     this._itemName.node.color = goods.color;
-    showAsyncImage(this._icon, pictureOf(goods));
+    showAsyncImage(this._icon, goods.icon);
   }
 }

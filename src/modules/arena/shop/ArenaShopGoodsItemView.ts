@@ -12,7 +12,7 @@ import {
   Toggle,
   tween,
 } from '@/engine';
-import { getIconFile } from '@/static_data/costInfo';
+import { getCostInfo, getIconFile } from '@/static_data/costInfo';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { itemOf } from '@/static_data/itemOf';
 import { withoutExtension } from '@/static_data/picturePath';
@@ -60,7 +60,7 @@ export class ArenaShopGoodsItemView extends UIItem {
   }
 
   get icon(): string {
-    return getIconFile(this._goods.kind, this._goods.id);
+    return getCostInfo(this._goods.kind, this._goods.id).icon;
   }
 
   get resourceType(): Kind {

@@ -1,5 +1,4 @@
 import { VexaPath } from '@/config/VexaPath';
-import { pictureOf } from '@/core/common/goods';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -45,7 +44,7 @@ export class IntegralListItem extends UIItem {
     for (const { node } of [this._key, this._value]) {
       node.color = color;
     }
-    showAsyncImage(this._icon, pictureOf(getCostInfo(reward.costType, reward.value)));
+    showAsyncImage(this._icon, getCostInfo(reward.costType, reward.value).icon);
   }
 
   private _showLight(isShown: boolean): void {

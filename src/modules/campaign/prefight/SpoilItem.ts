@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
@@ -27,7 +26,7 @@ export class SpoilItem extends UIItem {
     } else {
       this._value.text = inShort(info.num * factor);
     }
-    showAsyncImage(this._icon, pictureOf(info));
+    showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
   }
 }

@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIView } from '@/core/common/UIView';
 import type { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, optionalRef, RichText, Sprite } from '@/engine';
@@ -16,7 +15,7 @@ export class DemotionTokenItemView extends UIView {
   override init(type: REWARD_GOODS_TYPE, amount: number, ident: number): void {
     const goods = getCostInfo(type, ident);
     if (this._icon && this._label) {
-      showAsyncImage(this._icon, pictureOf(goods));
+      showAsyncImage(this._icon, goods.icon);
       this._label.text = getText('dialog.decompose.text25', goods.name, amount);
     }
   }

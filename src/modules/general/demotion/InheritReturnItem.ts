@@ -1,4 +1,3 @@
-import { pictureOf } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { Return } from '@/rules/generalReturns';
@@ -23,7 +22,7 @@ export class InheritReturnItem extends UIItem {
     const { type, ident, num } = this._info;
     const info = getCostInfo(type, ident, num);
     StaticDataUtil.registTipsByCostInfo(info, this._icon.node);
-    showAsyncImage(this._icon, pictureOf(info));
+    showAsyncImage(this._icon, info.icon);
     this._num.text = inShort(num);
   }
 }
