@@ -8,7 +8,7 @@ import {
   type PrefabContent,
   Sprite,
 } from '@/engine';
-import { Dim, INK, RedButton, Rich, TapToGoOn } from '@/theme';
+import { Dim, INK, Part, RedButton, Rich, TapToGoOn } from '@/theme';
 import { Pic } from '@/theme/Pic';
 import { Turning } from '@/theme/Turning';
 import { onScreen } from './onScreen';
@@ -63,6 +63,8 @@ export const Won = ({
     />
     <BlockInput />
     <node name="ground" size="full">
+      {/* Twice as dark as beneath a dialog, so that no text behind shines through the words. */}
+      <Part part="ui/kit/dim" size="full" />
       <Dim name={dim}>
         <Button click="onTap" pressScale={1} />
       </Dim>

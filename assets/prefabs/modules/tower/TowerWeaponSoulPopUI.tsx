@@ -16,7 +16,7 @@ import {
   Heading,
   INK,
   LowerEdge,
-  Panel,
+  Part,
   Plate,
   Pulse,
   Rich,
@@ -107,12 +107,12 @@ export default (
         </node>
       </node>
     </node>
-    <Panel name="leftUpNode" size={[328, 372]} x={-462} y={82}>
+    <Part part="ui/kit/panelPlain" name="leftUpNode" size={[328, 372]} x={-462} y={82}>
       <Heading text="#souls.bonus#" width={300} y={150} />
       {HAUNTS.map((_, type) => (
         <Row type={type} />
       ))}
-    </Panel>
+    </Part>
     <LowerEdge />
     <node name="leftDownNode" x={-540} y={FOOT}>
       <Count name="soulLb" icon={12} x={0} />
