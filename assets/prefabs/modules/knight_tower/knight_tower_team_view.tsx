@@ -46,19 +46,19 @@ export default (
   <node name="team_view" size="full" active={false}>
     <KnightTowerTeamView />
     <Part part="ui/kit/dim" size="full" />
-    <Panel name="left_node" size={[292, 584]} {...onScreen(162, 368)}>
+    <Part part="ui/kit/panelPlain" name="left_node" size={[292, 584]} {...onScreen(162, 368)}>
       <PictureFrame name="portrait" size={[268, 318]} y={120} pictureName="boss" />
-      <Value name="difficulty" size={22} x={36} y={-60} />
+      <Value name="difficulty" size={22} y={-60} />
       <Heading text="掉落" width={256} y={-102} />
-      <node name="reward_list" y={-202}>
+      <node name="reward_list" scale={0.94} y={-202}>
         <KnightTowerDropList _itemPrefab={dropItem} />
         <node name="items" size={[274, 146]}>
           <Layout type="rows" spacingX={3} spacingY={8} />
         </node>
       </node>
-    </Panel>
+    </Part>
     <node name="team">
-      <Panel name="team_list" size={[456, 584]} {...onScreen(544, 368)}>
+      <Part part="ui/kit/panelPlain" name="team_list" size={[456, 584]} {...onScreen(544, 368)}>
         <Title name="team_title" size={30} y={258} />
         <ListArea name="list" size={[424, 510]} layout="vertical" y={-18}>
           <ScrollView horizontal={false} />
@@ -72,7 +72,7 @@ export default (
           lineHeight={36}
           active={false}
         />
-      </Panel>
+      </Part>
       <Panel name="team_info" size={[490, 508]} {...onScreen(1025, 330)}>
         <Title name="team_limit_title" size={30} y={222} />
         <node size={PLATEAU} y={-24}>
@@ -88,7 +88,7 @@ export default (
             <Sprite />
             <BaseUnit />
           </node>
-          <SpeechBubble text="#kingtower.call#" size={[230, 86]} x={90} y={-30} />
+          <SpeechBubble text="#kingtower.call#" size={[256, 86]} x={92} y={-30} />
         </node>
         <ListArea
           name="team_member"
