@@ -4,7 +4,14 @@ import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { type GoodsInfo, SeaShip } from '@/network/protocol/ProtocolSeaTrade';
-import { costsOf, HOLDS, type Load, PRICE_OF_WIND, SILVER_OF_SPEED_UP } from '@/rules/seaTrade';
+import {
+  costsOf,
+  HOLDS,
+  type Load,
+  PRICE_OF_WIND,
+  proceedsOf,
+  SILVER_OF_SPEED_UP,
+} from '@/rules/seaTrade';
 import { VipFunc } from '@/static_data/VipFunc';
 import { armyOf } from '../../battle/armies';
 import { pack } from '../../link/codec';
@@ -65,8 +72,8 @@ export default feature((player, service) => {
     const voyage = ownVoyage();
     if (!voyage?.isOver) return;
     lane().delete(player);
-    const ofCorps = 1 + shareOfCorps(player, EFFECT_TYPE.WORKSHOP_TRADE_PERCENT);
-    gain(...voyage.wares.map((one) => ({ ...one, value: Math.floor(one.value * ofCorps) })));
+    const ofCorps = shareOfCorps(player, EFFECT_TYPE.WORKSHOP_TRADE_PERCENT);
+    gain(...voyage.wares.map((one) => ({ ...one, value: proceedsOf(one.value, ofCorps) })));
   };
   const awaitArrival = ({ until }: Voyage) => setTimeout(unload, until - Date.now() + 1).unref();
 
