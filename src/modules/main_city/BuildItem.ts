@@ -49,6 +49,11 @@ export class BuildItem extends UIItem {
   private _dropPressed: (() => void) | null = null;
   private _isTouched = false;
 
+  /** Its name, which lies over all buildings. */
+  get plate(): Node {
+    return this._nameBg;
+  }
+
   get ident(): number {
     return this._building?.id ?? 0;
   }

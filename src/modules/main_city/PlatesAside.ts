@@ -17,6 +17,7 @@ import {
   type Size,
   screen,
 } from '@/engine';
+import { BuildItem } from './BuildItem';
 
 const PLATE = 'name_bg';
 /** Between a name and the button that it has given way to; its level hangs over its end. */
@@ -25,6 +26,8 @@ const GAP = { x: 38, y: 14 };
 const LEVEL = { x: 35, y: 24 };
 /** Share of the way that a plate moves in a second. */
 const SPEED = 9;
+/** So far a plate gives way and still names its own building, even where it stands closer to another. */
+const NEAR = 40;
 /** Number of button columns at each edge of the screen. */
 const ROWS = 3;
 /** Buttons come and go. */
@@ -32,13 +35,15 @@ const LOOK_MS = 500;
 
 /**
  * Names of buildings glide out from under the buttons over the city, wherever the player moves the map. Those under
- * the chat or a hint fade, as do those that the guide's light would cut, and those that would cover another name.
+ * the chat or a hint fade, as do those that the guide's light would cut, and those that would cover another name or
+ * stand at another building.
  */
 export class PlatesAside extends Component {
   /** Original positions of the plates. */
   private readonly _places = new Map<Node, Point>();
   private _buttons: readonly Box[] = [];
   private _covers: readonly Box[] = [];
+  private _buildings: readonly BuildItem[] = [];
   private _lookAt = 0;
 
   override update(seconds: number): void {
@@ -49,6 +54,7 @@ export class PlatesAside extends Component {
       const hints = buttons.flatMap((button) => button.find(GUIDE_BTN_KEY.WEAK_ITEM) ?? []);
       const chat = nodesWith(BlockInput, ViewModule.MENU_VIEW);
       this._covers = [...hints, ...chat].map(({ worldBox }) => worldBox);
+      this._buildings = this.node.getComponentsInChildren(BuildItem);
     }
     const part = Math.min(1, seconds * SPEED);
     const plates = this.node.children.filter(({ name }) => name === PLATE);
@@ -57,7 +63,9 @@ export class PlatesAside extends Component {
     }
     for (const plate of plates) {
       const isHidden =
-        this._isCovered(plate) || plates.some((other) => this._wouldCover(plate, other));
+        this._isCovered(plate) ||
+        this._isAstray(plate) ||
+        plates.some((other) => this._wouldCover(plate, other));
       plate.ignoresTouches = isHidden;
       fade(plate, isHidden ? 0 : 255, part);
     }
@@ -80,6 +88,16 @@ export class PlatesAside extends Component {
       this._covers.some((box) => boxContains(box, plate.toWorld())) ||
       (light !== null && boxesOverlap(light, plate.worldBox))
     );
+  }
+
+  /** Whether a plate has given way so far that it would name another building. */
+  private _isAstray(plate: Node): boolean {
+    const own = this._buildings.find((building) => building.plate === plate);
+    if (!own || this._wayFromPlace(plate) < NEAR) {
+      return false;
+    }
+    const wayTo = ({ node }: BuildItem) => distance(plate.position, node.position);
+    return this._buildings.some((building) => wayTo(building) < wayTo(own));
   }
 
   /** Whether a plate has given way onto another that stands nearer to its own building. */
