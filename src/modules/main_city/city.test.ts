@@ -8,10 +8,11 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { COUNTRY_TYPE, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { type Box, Button, clock, Label, type Node } from '@/engine';
+import { type Box, Button, clock, distance, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S2C_AccountInfo } from '@/network/protocol/ProtocolAccount';
 import { StaticData } from '@/static_data/StaticData';
+import { BuildItem } from './BuildItem';
 import { NpcMove } from './NpcMove';
 
 const { role, server, toasts } = await openTestStage();
@@ -187,7 +188,7 @@ test('a new player is welcomed once, when he comes home from his first victory, 
   Object.assign(role, { account, countryId });
 });
 
-test('wherever the map is moved, no button and no other name covers the name of a building', () => {
+test('wherever the map is moved, the names of buildings are neither covered nor far from them', () => {
   const buttons = UIManager.instance
     .getView(ViewModule.MENU_VIEW)!
     .node.getComponentsInChildren(Button)
@@ -213,9 +214,16 @@ test('wherever the map is moved, no button and no other name covers the name of 
       ),
     );
     expect(covered.map(nameOf)).toEqual([]);
+    const astray = map
+      .getComponentsInChildren(BuildItem)
+      .filter(({ plate, node }) => plate.opacity > 0 && distance(plate, node) > FAR);
+    expect(astray.map(({ plate }) => nameOf(plate))).toEqual([]);
   }
   expect(buttons.length).toBeGreaterThan(5);
 });
+
+/** No name stands so far from its building, unless it has gone to another one. */
+const FAR = 250;
 
 const overlap = (one: Box, other: Box): boolean =>
   Math.abs(one.x + one.width / 2 - other.x - other.width / 2) < (one.width + other.width) / 2 - 1 &&
