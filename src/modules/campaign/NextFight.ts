@@ -86,7 +86,7 @@ export class NextFight extends UIItem {
         const info = getCostInfo(costType, value, num);
         showAsyncImage(icon, info.icon);
         // Items lie with him only now and then.
-        amount.text = costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : inShort(info.num);
+        amount.text = costType === REWARD_GOODS_TYPE.EQUIPMENT ? '' : inShort(info.num, 1);
       }
     }
   }

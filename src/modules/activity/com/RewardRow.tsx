@@ -18,9 +18,9 @@ export const RewardRow = ({ name, titleY = 0, children }: RewardRowProps) => (
       size={24}
       color={0xffffdd}
       outline={4}
-      width={124}
+      width={142}
       shrink
-      x={-238}
+      x={-242}
       y={titleY}
     />
     <node name="goods">
