@@ -9,6 +9,7 @@ import { BattleGroupView } from '@/modules/battle_group/BattleGroupView';
 import { LordFlagNodes } from '@/modules/battle_group/LordFlagNodes';
 import { onField } from '@/modules/battle_group/onField';
 import {
+  CloseButton,
   INK,
   NewsPlace,
   Note,
@@ -168,6 +169,7 @@ export default (
       <TitlePlaque text="战报" y={-2} />
       <Text name="winner" size={26} color={INK.gold} width={540} shrink y={-64} />
       <ScrollArea name="report_scroll" size={[572, 414]} y={-301} />
+      <CloseButton x={300} y={-10} click="_onReportBtn" />
     </Panel>
   </node>
 );
