@@ -157,6 +157,9 @@ test('a finger that moves across the list stays with the row, as does one in a l
   content.children[0].on('touch-cancel', (event) => log.push(`cancel ${event.simulate}`));
   drag({ x: 400, y: 400 }, { x: 420, y: 405 }, { x: 600, y: 200 })();
   expect([view.offset.y, take()]).toEqual([0, ['cancel false']]);
+  view.straightness = 2;
+  drag({ x: 400, y: 400 }, { x: 420, y: 370 }, { x: 600, y: 200 })();
+  expect([view.offset.y, take()]).toEqual([0, ['cancel false']]);
 
   for (const row of content.children.slice(2)) {
     row.active = false;

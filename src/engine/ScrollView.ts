@@ -44,6 +44,8 @@ export class ScrollView extends Component {
   inertia = true;
   /** Can be drawn beyond its ends, and springs back. */
   bounces = true;
+  /** A finger scrolls if it goes this many times as far along the list as across it; more where rows can be carried off. */
+  straightness = 1;
 
   protected readonly across = new ScrollAxis();
   protected readonly down = new ScrollAxis();
@@ -322,7 +324,9 @@ export class ScrollView extends Component {
   private _suits(way: Point): Fitness {
     const isAcross = Math.abs(way.x) > Math.abs(way.y);
     const axis = isAcross ? this.across : this.down;
-    if (axis.limit === 0 || !(isAcross ? this.horizontal : this.vertical)) {
+    const [along, aside] = isAcross ? [way.x, way.y] : [way.y, way.x];
+    const isStraight = Math.abs(along) >= Math.abs(aside) * this.straightness;
+    if (axis.limit === 0 || !isStraight || !(isAcross ? this.horizontal : this.vertical)) {
       return 0;
     }
     return axis.hasRoom(isAcross ? -way.x : way.y) ? 2 : 1;

@@ -29,7 +29,7 @@ export default (
     <Text text="#161#" size={20} color={INK.heading} align="left" x={18 - WIDTH} y={122} />
     <Note text="#7277#" align="left" x={68 - WIDTH} y={122} />
     <node name="svList" size={[LIST_WIDTH, LIST_HEIGHT]} x={-WIDTH / 2} y={58}>
-      <ScrollView horizontal vertical={false} />
+      <ScrollView horizontal vertical={false} straightness={2.5} />
       <node name="view" size="full">
         <Mask />
         <node

@@ -159,7 +159,10 @@ export class PreFightFormationView extends UIView {
     this._carrier.begin({
       places: () => this._canDoItems,
       makeRoom: () => this._generalList.closeListUI(),
-      scrolls: ({ x, y }) => Math.abs(x) > Math.abs(y) && this._heads.maxOffset.x > 0,
+      scrolls: ({ x, y }) => {
+        const { straightness, maxOffset } = this._heads;
+        return Math.abs(x) >= Math.abs(y) * straightness && maxOffset.x > 0;
+      },
       drop: (general, cell) => this._drop(general, cell),
     });
     this._enter();

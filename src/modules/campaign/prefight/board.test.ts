@@ -121,16 +121,22 @@ test.each([
   },
 );
 
-test('a finger that goes along a long list of generals takes nobody with it', () => {
-  const room = vi.spyOn(ScrollView.prototype, 'maxOffset', 'get').mockReturnValue({ x: 9, y: 0 });
-  const start = middleOf(headOf(ZHOU_CANG));
-  const open = list().x;
-  const letGo = drag(start, { x: start.x - 60, y: start.y + 10 });
-  clock.run(0.5);
-  expect([list().x, board.find('moveSp')!.active]).toEqual([open, false]);
-  letGo();
-  room.mockRestore();
-});
+test.each([
+  [-60, 10, false],
+  [40, 20, true],
+])(
+  'on a long list of generals a finger that goes %i right and %i up takes one with it: %s',
+  (x, y, takes) => {
+    const room = vi.spyOn(ScrollView.prototype, 'maxOffset', 'get').mockReturnValue({ x: 9, y: 0 });
+    const start = middleOf(headOf(ZHOU_CANG));
+    const open = list().x;
+    const letGo = drag(start, { x: start.x + x, y: start.y + y });
+    clock.run(0.5);
+    expect([list().x < open, board.find('moveSp')!.active]).toEqual([takes, takes]);
+    letGo();
+    room.mockRestore();
+  },
+);
 
 test('a tap on a head opens the exchange of equipment, one on an army tells of its general', async () => {
   tap(headOf(ZHOU_CANG));
