@@ -18,6 +18,7 @@ import {
 } from '@/engine';
 import { showFlag } from '@/modules/battle/showFlag';
 import { figuresFor, lineUp } from '@/modules/battle_group/figures';
+import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
 
@@ -31,6 +32,8 @@ const NO_SOLDIER = -1;
 
 interface Troop {
   generalId: number;
+  /** The player's own generals may have a name that he has given them. */
+  name?: string;
   soldierId: number;
   side: BattleSideEnum;
   soldiers: number;
@@ -128,6 +131,7 @@ export class FormationArmy extends UIItem {
     if (record) {
       this._fill({
         generalId,
+        name: record.name,
         soldierId: record.fighterId,
         side: LEFT,
         soldiers: general.getGeneralCurrentSoldiers(record),
@@ -136,10 +140,11 @@ export class FormationArmy extends UIItem {
     }
   }
 
-  private _fill({ generalId, soldierId, side, soldiers, fullStrength }: Troop): void {
+  private _fill({ generalId, name, soldierId, side, soldiers, fullStrength }: Troop): void {
     this._generalId = generalId;
     this._soldierId = soldierId;
-    this._initFlag(generalId, soldierId, side);
+    const row = StaticData.instance.general.getGeneralById(generalId);
+    this._initFlag(row && { ...row, name: name || row.name }, soldierId, side);
     const file = StaticData.instance.soldier.getSoldierFileNameById(soldierId);
     const shown = figuresFor(soldiers, fullStrength);
     for (const [index, figure] of lineUp(this._troop, soldierId, side).entries()) {
@@ -148,8 +153,7 @@ export class FormationArmy extends UIItem {
     }
   }
 
-  private _initFlag(generalId: number, soldierId: number, side: BattleSideEnum): void {
-    const general = StaticData.instance.general.getGeneralById(generalId);
+  private _initFlag(general: GeneralRow | null, soldierId: number, side: BattleSideEnum): void {
     showFlag(this._flag, this._nameTxt, this._flagIconAry, general, soldierId, side);
     this._nameLb.text = general?.name ?? '';
     this._nameLb.node.color = QUALITY_INK[general?.qualityType ?? 0] ?? INK.cream;

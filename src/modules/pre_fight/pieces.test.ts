@@ -42,7 +42,12 @@ let shown: Node | null = null;
 beforeEach(() => {
   const soldiers = { soldier_id_1: 1, soldier_id_2: 3, battle_soldier_id: 1 };
   const strength = { current_soldiers: 250, max_soldiers: 900, level: 50, skill_level: 3 };
-  const general = Object.assign(new GeneralInfo(), { id: GUAN_PING, ...soldiers, ...strength });
+  const general = Object.assign(new GeneralInfo(), {
+    id: GUAN_PING,
+    name: '阿斗',
+    ...soldiers,
+    ...strength,
+  });
   server.answer(Protocol.S_2_C_ALLGENERAL_INFO, { is_over: -1, generals: [general] });
   server.requests.length = 0;
 });
@@ -103,6 +108,7 @@ test.each([
 ])('a finger that moves %i over an own army: pop-up %s, drags %i', async (way, isOpened, drags) => {
   const army = showArmy((one) => one.updatGeneralSoliers(GUAN_PING));
   expect([army.generalId, army.soldierId, figuresOf(army)]).toEqual([GUAN_PING, 1, 3]);
+  expect(army.node.find('nameLb')?.getComponent(Label)?.text).toBe('阿斗');
   const emit = vi.spyOn(EventCenter.instance, 'emit');
   const { x, y } = middleOf(army.node);
   drag({ x, y }, { x: x + way, y })();
@@ -204,7 +210,7 @@ const labelAt = (node: Node, path: string) => node.find(`panel/${path}`)!.getCom
 test('the pop-up changes the soldiers of an own general when the server has', async () => {
   const { node } = await openView(POP, GUAN_PING, 1, true);
   expect([labelAt(node, 'general_name'), labelAt(node, 'rates/attr_item_0/attr_txt')]).toEqual([
-    '关平',
+    '阿斗',
     '统攻  0.80',
   ]);
   tap(node.find('panel/change_btn')!);
