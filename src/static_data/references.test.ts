@@ -12,6 +12,7 @@ import type { LevelLimitInfo } from './LevelLimit';
 import type { MapRow } from './MapCfg';
 import type { TaskGoal } from './TaskGoal';
 import type { SectionRow } from './TaskSectionJson';
+import type { CostTypeRow } from './TypeSections';
 import type { WorldObjectRow } from './WorldMapJson';
 
 const tables = new Map(readAllTables().map((file) => [file.name, file.json]));
@@ -241,6 +242,38 @@ test('Whatever is given or paid exists', () => {
     }
   }
   expect(missing).toEqual([]);
+});
+
+/** Tables of the goods at the end of the ways that lead to such. */
+const GOODS_AT: Readonly<Record<string, readonly string[]>> = {
+  1: ['maps'],
+  6: ['ShopItem'],
+  7: ['ArenaShop', 'CityFightExchange'],
+  9: ['Tower'],
+  10: ['Jug'],
+  11: ['EliteCard', 'DropList'],
+  14: ['Liveness'],
+  18: ['Exchange'],
+  19: ['Ancient', 'AncientNormalTrader', 'AncientGoldTrader'],
+  20: ['HolyBattleTask', 'HolyBattleEnemy'],
+  50: ['KnightTower'],
+};
+
+test('Whoever is sent somewhere for goods finds them there', () => {
+  const isAt = (kind: number, table: string) =>
+    rowsIn(tables.get(table)).some((row) => {
+      const columns = row as Record<string, number | undefined>;
+      return [columns.costType, columns.resourceType, columns.toType, columns.refId].includes(kind);
+    });
+  const goods = Object.values(rowsOf<CostTypeRow>('Types', 'Cost.0.Type'));
+  const lost = goods.flatMap(({ ident, name, forward = '' }) =>
+    forward
+      .split(',')
+      .filter((way) => GOODS_AT[way] && !GOODS_AT[way].some((table) => isAt(ident, table)))
+      .map((way) => `${name}: ${way}`),
+  );
+  // Won in fights, and exchanged for another jade.
+  expect(lost).toEqual(['声望: 7', '橙玉: 18', '竞技积分: 7']);
 });
 
 test('Chapters tell of soldiers and skills that exist, and tower cards give generals or equipment', () => {

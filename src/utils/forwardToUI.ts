@@ -113,6 +113,7 @@ const WAYS: Partial<Record<number, Way>> = {
   47: openModule(MOUDLE_TYPE.MOUDLE_EQUIP_WAR_FLAG),
   48: openModule(MOUDLE_TYPE.MOUDLE_MILITARY_BOOK),
   49: openModule(MOUDLE_TYPE.MODULE_EQUIP_REFINE),
+  50: () => Account.get().role.knightTower.enterKnightTower(),
 };
 
 /** Opens the screen that a way to obtain something leads to. */

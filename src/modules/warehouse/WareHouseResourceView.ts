@@ -244,7 +244,9 @@ export class WareHouseResourceView extends UIView implements Treasury {
     this._labelName.text = name;
     this._labelName.node.color = QUALITY_INK[qualityOf(goods) ?? 0];
     countTo(this._labelCount, num, withCommas, isOther ? num : undefined);
-    const desc = StaticDataUtil.getIsRes(type) ? goods.content : getSimpleData(type, ident)?.desc;
+    const own = StaticDataUtil.getIsRes(type) ? goods.content : getSimpleData(type, ident)?.desc;
+    // Gifts have no words of their own.
+    const desc = own ?? StaticData.instance.types.getCostTypeById(type)?.desc;
     this._descBox.active = Boolean(desc);
     this._labelDesc.text = desc ?? '';
     this._ways.show(goods);
