@@ -10,7 +10,6 @@ import {
   GreenButton,
   Note,
   ON_PAPER,
-  Panel,
   Part,
   Rich,
   ScrollArea,
@@ -80,10 +79,10 @@ export default (
       <Picture sizing="custom" path="ui/scenes/mail/desk" />
     </node>
 
-    <Panel name="mail_list_bg" size={[424, 590]} x={-416} y={-53}>
+    <Part part="ui/kit/panelPlain" name="mail_list_bg" size={[424, 590]} x={-416} y={-53}>
       <List itemRender={row} itemWidth={MAIL_ROW.width} itemHeight={MAIL_ROW.height} spaceY={6} />
       <ScrollArea name="ScrollView" size={[392, 516]} y={18} layout={null} />
-    </Panel>
+    </Part>
     <Note name="mail_time" x={-416} y={-324} />
     <Note name="tips" text="#990#" size={22} x={-416} y={-40} active={false} />
 
