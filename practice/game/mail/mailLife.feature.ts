@@ -32,23 +32,22 @@ export default feature((player, service) => {
   const { mailbox } = player;
   let nextAt = 0;
 
-  const anyOf = (isMeant: (lord: Player) => boolean = () => true): Player => {
+  /** One of those whose level is near the player's. */
+  const anyOf = (known: readonly Player[]): Player => {
     const distance = ({ level }: Player) => Math.abs(level - player.level);
-    const known = lords()
-      .filter(isMeant)
-      .sort((one, other) => distance(one) - distance(other));
-    return draw(known.slice(0, WRITERS), 1)[0];
+    const nearest = known.toSorted((one, other) => distance(one) - distance(other));
+    return draw(nearest.slice(0, WRITERS), 1)[0];
   };
-  /** Armies come from areas for the same levels. */
-  const anyFoe = () =>
-    anyOf(
-      ({ info }) =>
-        info.country_id !== player.info.country_id &&
-        bandOf(info.world_area_id) === bandOf(player.info.world_area_id),
-    );
+  /** Armies come from areas for the same levels, if somebody of another country lives there. */
+  const anyFoe = () => {
+    const foes = lords().filter(({ info }) => info.country_id !== player.info.country_id);
+    const band = bandOf(player.info.world_area_id);
+    const near = foes.filter(({ info }) => bandOf(info.world_area_id) === band);
+    return anyOf(near.length > 0 ? near : foes);
+  };
 
   const greet = (seasonsAgo?: number) => {
-    const writer = anyOf();
+    const writer = anyOf(lords());
     const letter = greetingOf(writer, player);
     const type = MAIL_TYPE.MAIL_TYPE_PLAYER;
     mailbox.post({ type, sender: writer.name, ...letter }, seasonsAgo);
