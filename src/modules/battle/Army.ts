@@ -143,7 +143,7 @@ export class Army extends UIItem {
     this._skillName.text = '';
     this._initSoldier();
     this._initFlag();
-    this._plate.show(this._armyData);
+    this._plate.begin(this._armyData);
     this.node.on('touch-start', this._onArmyTouchStart, this);
     this.node.on('touch-end', this._onArmyTouchEnd, this);
     this.node.on('touch-cancel', this._onArmyTouchEnd, this);
@@ -185,7 +185,7 @@ export class Army extends UIItem {
     this._showMorale();
     this._hideSoldier(this._figuresLeft);
     this._initFlag();
-    this._plate.show(this._armyData);
+    this._plate.begin(this._armyData);
   }
 
   // Actions

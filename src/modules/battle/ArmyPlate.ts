@@ -24,6 +24,13 @@ export class ArmyPlate extends UIItem {
     this._fullWidth = this._blood.width;
   }
 
+  /** Shows an army that goes into battle: what it lacks then is no loss. */
+  begin(army: ArmyData): void {
+    this.show(army);
+    stopTweens(this._lost);
+    this._lost.width = this._blood.width;
+  }
+
   show({ name, generalId, curSoldierNum, maxSoldierNum }: ArmyData): void {
     const quality = StaticData.instance.general.getGeneralById(generalId)?.qualityType ?? 0;
     const share = maxSoldierNum > 0 ? curSoldierNum / maxSoldierNum : 0;

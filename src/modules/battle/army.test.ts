@@ -68,9 +68,12 @@ test.each([
 
 test('nobody comes back but those who were there, and the dead rise again at once', async () => {
   const healed = await makeArmy({ curSoldierNum: 800 });
+  const [lost, left] = ['lost', 'blood'].map((bar) => healed.node.find(`over/plate/${bar}`)!);
+  expect(lost.width).toBe(left.width);
   healed.hurt(-500);
   expect([healed.armyData.curSoldierNum, standing(healed)]).toEqual([900, 9]);
   healed.hurt(900);
+  expect(lost.width).toBeGreaterThan(left.width);
   clock.run(0.2);
   healed.relive(450);
   clock.run(3);
@@ -149,7 +152,7 @@ test.each([
   expect(shown.map(({ name, y }) => [name, y])).toEqual(marks);
 });
 
-test('numbers float side by side, and each is used again', async () => {
+test('a number makes room for the next one, and each is used again', async () => {
   const hit = await makeArmy();
   const numbers = () =>
     hit.node.getComponentsInChildren(HurtTxt).map(({ node }) => {
@@ -161,6 +164,11 @@ test('numbers float side by side, and each is used again', async () => {
   clock.tick();
   expect(numbers()).toEqual([
     [true, '-10'],
+    [true, '5'],
+  ]);
+  clock.run(0.2);
+  expect(numbers()).toEqual([
+    [false, '-10'],
     [true, '5'],
   ]);
   clock.run(2);
