@@ -126,12 +126,17 @@ export class CorpsField {
     return true;
   }
 
-  /** Fights the open duel, and returns the loser. */
-  duel(battlefield: Battlefield): readonly Fighter[] {
+  /** Fights the open duel, lets its fighters watch it, and returns the loser. */
+  duel(
+    battlefield: Battlefield,
+    show: (duelist: Player, reportId: string) => void,
+  ): readonly Fighter[] {
     const { champion, challenger } = this.challenge ?? {};
     this.challenge = null;
     if (!champion?.player || !challenger?.player) return [];
-    const { result } = battlefield.duel(duelistFor(champion.player), duelistFor(challenger.player));
+    const duelists = [champion.player, challenger.player] as const;
+    const { result, reportId } = battlefield.duel(duelistFor(duelists[0]), duelistFor(duelists[1]));
+    for (const duelist of duelists) if (this.visitors.has(duelist)) show(duelist, reportId);
     const hasWon = result === BattleResultEnum.WIN;
     return this._settle(hasWon ? champion : challenger, hasWon ? challenger : champion);
   }

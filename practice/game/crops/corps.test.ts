@@ -361,15 +361,19 @@ test('on an autumn evening whoever comes sees the armies fight, inspires his own
     1, 500,
   ]);
 
+  const watch = vi.spyOn(role.battle, 'showBattleChallenge').mockReturnValue(undefined);
   const duellists = new Set<string>();
   for (let second = 0; second < 600 && warOf(lords()).sieges.includes(siege); second++) {
     vi.advanceTimersByTime(1000);
     settle();
     const { fight_round, atk_name, def_name } = corpBattle.challengeData!;
     if (fight_round > 0) duellists.add(atk_name).add(def_name);
+    if (fight_round > 0 && !watch.mock.lastCall)
+      act(Protocol.C_2_S_TAKEUP_FIGHT_GENERAL, { battle_id });
   }
   expect(siege.field?.isOver).toBe(true);
   expect(duellists.size).toBeGreaterThan(1);
+  expect(watch).toHaveBeenCalled();
   // Only in such letters is a link one.
   expect(player.mailbox.mails.at(-1)).toMatchObject({
     type: MAIL_TYPE.MAIL_TYPE_BATTLE,

@@ -1,8 +1,13 @@
-import { CORP_PLAYER_CHANGE_NUM as Change, INSPIRE_TYPE } from '@/core/enum/BattleEnum';
+import {
+  BattleReportTypeEnum,
+  CORP_PLAYER_CHANGE_NUM as Change,
+  INSPIRE_TYPE,
+} from '@/core/enum/BattleEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
 import { REWARD_GOODS_TYPE as Kind, MAIL_SHOW_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { INSPIRATIONS, MAX_SIGN_IN_COUNT } from '@/rules/corpsBattle';
+import { showBattle } from '../afterBattle';
 import { link } from '../area/raidLetters';
 import { later } from '../chat/chatVoices';
 import { daysPassed } from '../date';
@@ -104,7 +109,9 @@ export default feature((player, service) => {
     const idleOf = (fighters: readonly Fighter[]) =>
       fighters.slice(1).filter((one) => one.player && office.isIdle(one.player));
     if (challenge?.challenger) {
-      const losers = field.duel(battlefield);
+      const losers = field.duel(battlefield, (duelist, reportId) =>
+        office.tell(duelist, (tell) => showBattle(tell, reportId, BattleReportTypeEnum.CHALLENGE)),
+      );
       field.nextDuelAt = Date.now() + DUEL_INTERVAL * 1000;
       tellChallenge(siege);
       return losers;
