@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { ActionEnum } from '@/core/enum/ActionEnum';
 import { BattleResultEnum } from '@/core/enum/BattleEnum';
@@ -26,6 +27,7 @@ export type DuelOpener = View & { readonly isOfArena?: boolean };
 type Step = DuelReport['rounds'][number];
 
 const { WIN, FAIL } = BattleResultEnum;
+const REVERSED: Readonly<Record<number, BattleResultEnum>> = { [WIN]: FAIL, [FAIL]: WIN };
 const CLIPS: Readonly<Record<number, ActionEnum>> = {
   [Blow.AT_CI]: ActionEnum.AT_CI,
   [Blow.AT_TIAO]: ActionEnum.AT_TIAO,
@@ -138,7 +140,7 @@ export class ChallengePlayBattle extends View {
     this._br = report;
     this._leftPanel.init(report.offense);
     this._rightPanel.init(report.defence);
-    const result = RESULTS[report.result];
+    const result = RESULTS[resultForPlayer(report)];
     if (result) {
       this._challengeResult.load(result);
     }
@@ -350,4 +352,11 @@ export class ChallengePlayBattle extends View {
       });
     }
   }
+}
+
+/** Result for the player or, in the duels of others, for the one who has challenged. */
+function resultForPlayer({ offense, defence, result }: BattleChallengeReport): number {
+  const { accName } = Account.get().role;
+  const isDefender = defence.playerName === accName && offense.playerName !== accName;
+  return (isDefender && REVERSED[result]) || result;
 }

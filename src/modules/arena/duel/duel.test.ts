@@ -14,6 +14,7 @@ import {
   duelReport,
 } from '@/utils/ChallengeBattleReport';
 import { writeWhole } from '@/utils/reportForms';
+import { ChallengePlayerResult } from './ChallengePlayerResult';
 
 const { WIN, FAIL, EVEN } = BattleResultEnum;
 const ID = '270101155227823';
@@ -87,6 +88,20 @@ test.each<[string, Duel, RegExp]>([
   clock.run(6);
   expect(stage.toasts).toHaveLength(2);
 });
+
+test.each([
+  ['江东客', WIN, 'TZTX003'],
+  ['江东客', FAIL, 'TZTX002'],
+  ['渔樵客', WIN, 'TZTX002'],
+])(
+  '%s reads how the duel has ended for him, or else for the challenger',
+  async (name, result, word) => {
+    stage.role.accName = name;
+    const load = vi.spyOn(ChallengePlayerResult.prototype, 'load');
+    await open({ result });
+    expect(load).toHaveBeenCalledWith(`effect/battle/challenge/${word}`);
+  },
+);
 
 test('without blows the duel ends after the run-in, also when nobody has come', async () => {
   const node = await open({ defender: { generalId: 0 } });
