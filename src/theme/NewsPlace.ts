@@ -1,6 +1,9 @@
 import { Component, type Node } from '@/engine';
 
-/** Marks where on its screen news may slide by without covering anything. The newest open place counts. */
+/**
+ * Marks where on its screen news may slide by without covering anything; the newest open place counts. The node around
+ * it is the bar that hints keep off.
+ */
 export class NewsPlace extends Component {
   private static _open: readonly Node[] = [];
 

@@ -88,7 +88,9 @@ export function DialogFrame({
       {close !== null && <CloseButton name={close} x={right - 10} y={top - 10} click={onClose} />}
       {size[1] >= REACHES_NEWS && (
         <node name="passing" size={[size[0] - 100, 36]} y={Math.max(-top - 22, LOWEST_NEWS)}>
-          <NewsPlace />
+          <node size="full">
+            <NewsPlace />
+          </node>
         </node>
       )}
       {children}

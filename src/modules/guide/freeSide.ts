@@ -30,15 +30,16 @@ export function freeSide(target: Node, room: number): Side {
   return SIDES.find(isFree) ?? ABOVE;
 }
 
-/** The texts and the head bar of the screen that the button belongs to. */
+/** The texts of the screen that the button belongs to, and its bars with news. */
 function boxesAround(target: Node): Box[] {
   let top = target;
   for (let node: Node | null = target; node; node = node.parent) {
     top = node.getComponent<View>('View') ? node : top;
   }
   const texts = [...top.getComponentsInChildren(Label), ...top.getComponentsInChildren(RichText)]
-    .filter(({ node, text }) => text !== '' && node.activeInScene && !node.isBelow(target))
-    .map(({ node }) => node);
+    .filter(({ node, text }) => text !== '' && node.activeInScene)
+    .map(({ node }) => node)
+    .filter((node) => node !== target && !node.isBelow(target));
   const bars = top.getComponentsInChildren(NewsPlace).flatMap(({ node }) => node.parent ?? []);
   return [...texts, ...bars].map((node) => node.worldBox);
 }
