@@ -17,6 +17,7 @@ import type { ProtocolAthleticsPlayerInfo } from '@/network/protocol/ProtocolAth
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
+import { rankText } from '@/utils/rankText';
 import type { ArenaStage } from './ArenaStage';
 import { standingHead } from './standingHead';
 
@@ -57,7 +58,7 @@ export class ArenaEnemyView extends UIView {
     this._parent = parent;
     this._rival = rival;
     const { id, rank, country, level, power } = rival;
-    this._rank.text = getText('holybattle.btn.text6', rank);
+    this._rank.text = rankText(rank);
     this._country.text = getText(ArenaCountry.COUNTRY[country]?.lang ?? 'athletics.country.none');
     this._name.text = id.acc_name;
     const strength = withCommas(power);

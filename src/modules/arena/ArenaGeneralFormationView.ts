@@ -7,6 +7,7 @@ import type {
 } from '@/network/protocol/ProtocolAthletics';
 import { getText } from '@/utils/getText';
 import { levelText } from '@/utils/levelText';
+import { rankText } from '@/utils/rankText';
 import { ArenaPlaceView } from './ArenaPlaceView';
 import type { ArenaStage } from './ArenaStage';
 import { ARENA_REQUESTS } from './arenaRequests';
@@ -59,7 +60,7 @@ export class ArenaGeneralFormationView extends UIView {
       return;
     }
     this._facts.active = true;
-    this._rank.text = getText('holybattle.btn.text6', player.rank);
+    this._rank.text = rankText(player.rank);
     this._level.text = levelText(player.level);
     this._power.text = player.power;
     this._crops.text = player.crop_name || getText('world.nocityfeature');
