@@ -47,7 +47,7 @@ function pass(
 
 /** Grade from 1, the best, by the share of lost soldiers. */
 export function gradeOf({ units }: Army, losses: Losses): number {
-  const before = units.reduce((sum, { curSoldierNum }) => sum + curSoldierNum, 0);
+  const before = sum(units.map(({ curSoldierNum }) => curSoldierNum));
   return 1 + Math.floor((sumOf(losses) / before) * (GRADES - 1));
 }
 
