@@ -167,12 +167,12 @@ export class NewWorldCity extends UIItem {
     move(this._titleLabel.node, sheet, zIndex + 1);
     move(this._barLayout, sheet, zIndex + SIGNS);
     move(this._news.node, sheet, zIndex + 3 * SIGNS);
-    this._raiseArrow();
+    this._raiseMarks();
   }
 
-  /** Draws the arrow over the signs of all other cities, such as the wall of the one above. */
-  private _raiseArrow(): void {
-    const isRaised = this._arrowAni.node.active;
+  /** Draws the arrow and the pennon over the signs of all other cities, such as the wall above. */
+  private _raiseMarks(): void {
+    const isRaised = this._arrowAni.node.active || this._massNode.active;
     this._barLayout.zIndex = this.node.zIndex + (isRaised ? 2 : 1) * SIGNS;
   }
 
@@ -194,11 +194,12 @@ export class NewWorldCity extends UIItem {
 
   showArrow(isShown: boolean): void {
     this._switch(this._arrowAni, 'newWorldArrow', isShown);
-    this._raiseArrow();
+    this._raiseMarks();
   }
 
   showMass(isShown: boolean): void {
     this._massNode.active = isShown;
+    this._raiseMarks();
   }
 
   showCircle(isShown: boolean): void {

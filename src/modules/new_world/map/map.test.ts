@@ -115,6 +115,8 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   expect(shown(CHANGAN, ...marks)).toEqual([]);
   // The server has not sent the city, but a fight there.
   expect(shown(CHENGDU, 'flag', ...marks)).toEqual(['attackEffNode']);
+  const [gathering, other] = [XIANGYANG, CHANGAN].map((id) => signsOf(id).zIndex);
+  expect(gathering, 'no sign of another city hides the pennon').toBeGreaterThan(other + 5000);
   const wall = signsOf(XIANGYANG).find('wallStrength/value')!.getComponent(PageText)!;
   expect(wall.text).toBe('城防2500/1.2万');
 
