@@ -21,6 +21,7 @@ const FOOT = -131;
 /** Outside view of a city's wall, which its `CityWall` updates. */
 export const CityWallView = (place: Place) => (
   <Pic path={`${FOLDER}/city`} size={SIZE} {...place}>
+    <Mask />
     <CityWall
       _flags={Object.keys(FLAGS)}
       _men={LADDERS.flatMap((x) =>
