@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { NationalWarLegionOccupyInfo } from '@/network/protocol/ProtocolNewWorldWar';
-import { picturePath } from '@/static_data/picturePath';
+import { pictureName } from '@/static_data/picturePath';
 import { StaticData } from '@/static_data/StaticData';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
@@ -19,7 +19,8 @@ export class LegionOccupyItem extends UIItem {
     this._share.text = `${(100 * (occupy_val || 0)).toFixed(1)}%`;
     this._score.text = city_integral;
     if (city) {
-      showAsyncImage(this._picture, picturePath(city.icon));
+      // The map's picture, since the one of the table has a flag of nobody.
+      showAsyncImage(this._picture, `ui/scenes/new_world/city/${pictureName(city.icon)}`);
     }
   }
 }
