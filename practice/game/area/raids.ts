@@ -3,6 +3,7 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { BUILTIN_TASK_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { armyOf } from '../../battle/armies';
+import type { BattleOutcome } from '../../battle/Battlefield';
 import { timesOf } from '../activity/serverEvent';
 import { comeHome, showBattle } from '../afterBattle';
 import type { Service } from '../feature';
@@ -41,28 +42,36 @@ export function raid(
   return result;
 }
 
-/** Fights a lord, if the army is ready, and applies the losses. */
+/** Fights a lord, if the army is ready, and shows the battle. */
 export function fightLord(
   player: Player,
   enemy: Player,
   kind: ReportFieldTypeEnum,
   service: Service,
 ): BattleResultEnum | null {
-  const { send, gain, battlefield, everyone } = service;
   if (!march(player, service)) return null;
+  const { result, reportId } = clash(player, enemy, kind, service);
+  showBattle(service.send, reportId);
+  return result;
+}
+
+/** Fights a lord, and applies the losses and the merit. */
+export function clash(
+  player: Player,
+  enemy: Player,
+  kind: ReportFieldTypeEnum,
+  { send, gain, battlefield, everyone }: Service,
+  army = armyOf(player),
+): BattleOutcome {
   const times = timesOf(BUILTIN_TASK_TYPE.ATTACK_OTHER);
   const merit = { costType: Kind.MILITARY, value: MERIT_OF_LEVEL * enemy.level * times };
   const spoilsOf = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? [merit] : []);
-  const outcome = battlefield.fight(armyOf(player), armyOf(enemy), {
-    kind,
-    rewards: spoilsOf,
-  });
+  const outcome = battlefield.fight(army, armyOf(enemy), { kind, rewards: spoilsOf });
   const seat = everyone().find((one) => one.player === enemy);
   comeHome(player, send, outcome.attacker, enemy.level);
   comeHome(enemy, seat?.send ?? (() => {}), outcome.defender, player.level);
   gain(...spoilsOf(outcome.result));
-  showBattle(send, outcome.reportId);
-  return outcome.result;
+  return outcome;
 }
 
 /** Takes a military order and starts the army's waiting time, or sends the reason for a refusal. */

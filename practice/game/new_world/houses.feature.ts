@@ -1,25 +1,24 @@
-import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
+import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { armyOf } from '../../battle/armies';
-import { comeHome } from '../afterBattle';
+import { clash } from '../area/raids';
 import { feature } from '../feature';
 import { ATTACKED, portraitOf } from '../homes';
 import { endOf, secondsUntil } from '../time';
 import { realmOf, warlordOf } from './Realm';
 
 /** Answers to an attack on a house. */
-const ATTACK = { done: 0, notReady: 1, protected: 4 };
-/** Merit of a victory for each of the enemy's levels, and the seconds of his protection. */
-const MERIT = 5;
+const ATTACK = { done: 0, refused: 3, protected: 4 };
+/** Seconds for which a beaten lord is protected. */
 const PROTECTION_TIME = 3600;
 /** Markup, which is removed from the players' messages. */
 const MARKUP = /<[^>]*>?/g;
 
 /** Houses of the new world: the lord's card, his public message, and attacks. */
 export default feature((player, service) => {
-  const { on, send, pay, gain, battlefield } = service;
+  const { on, send, pay } = service;
   const self = () => warlordOf(player, service);
   const realm = () => realmOf(player, service);
 
@@ -49,32 +48,37 @@ export default feature((player, service) => {
     const enemy = find(request);
     const refuse = (error: number) =>
       send(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY, { error, is_win: 0, report_id: '', add_ress: '' });
+    /** Refuses for a reason of the player's own. */
+    const fail = (failed_res: BattleFailedEnum) => {
+      send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
+      refuse(ATTACK.refused);
+    };
     const army = armyOf(player, self()?.formation);
-    if (!enemy || enemy.country === self()?.country || army.units.length === 0) {
-      refuse(ATTACK.notReady);
+    if (!enemy || enemy.country === self()?.country) {
+      refuse(ATTACK.refused);
       return;
     }
-    if (secondsUntil(enemy.player.countdowns.get(CDTimeEnum.PROTECTED)) > 0) {
+    const { player: foe } = enemy;
+    if (secondsUntil(foe.countdowns.get(CDTimeEnum.PROTECTED)) > 0) {
       refuse(ATTACK.protected);
       return;
     }
-    if (!pay({ costType: Kind.ORDERS, value: 1 })) {
-      refuse(ATTACK.notReady);
+    if (army.units.length === 0) {
+      fail(BattleFailedEnum.NOT_ENOUGH_SOLDIER);
       return;
     }
-    const foe = enemy.player;
-    const { result, reportId, attacker, defender } = battlefield.fight(army, armyOf(foe), {
-      kind: ReportFieldTypeEnum.PVP_PLUNDER,
-    });
-    comeHome(player, send, attacker, foe.level);
-    comeHome(foe, enemy.send ?? (() => {}), defender, player.level);
+    if (!pay({ costType: Kind.ORDERS, value: 1 })) {
+      fail(BattleFailedEnum.NUMS_OVER);
+      return;
+    }
+    const { PVP_PLUNDER } = ReportFieldTypeEnum;
+    const { result, reportId } = clash(player, foe, PVP_PLUNDER, service, army);
     foe.today.add(ATTACKED);
-    foe.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION_TIME));
     player.deeds.add('raid');
     const isWon = result === BattleResultEnum.WIN;
     if (isWon) {
       player.deeds.add('victory');
-      gain({ costType: Kind.MILITARY, value: MERIT * foe.level });
+      foe.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION_TIME));
     }
     send(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY, {
       error: ATTACK.done,

@@ -1,9 +1,11 @@
 import { enterRealm } from '@test/enterRealm';
 import { expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
+import { BattleFailedEnum } from '@/core/enum/BattleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import entry from './entry.feature';
+import houses from './houses.feature';
 import lands from './lands.feature';
 import spies from './spies.feature';
 import warRanks from './warRanks.feature';
@@ -12,7 +14,7 @@ import warRewards from './warRewards.feature';
 const { role } = Account.get();
 const MINUTE = 60_000;
 
-const enter = () => enterRealm(entry, lands, spies, warRanks, warRewards);
+const enter = () => enterRealm(entry, houses, lands, spies, warRanks, warRewards);
 
 /** Enters the new world after the war. */
 function enterInPeace() {
@@ -54,6 +56,28 @@ test('after a war each reward comes once, and a poor score costs gold', () => {
   expect(ranks.get(Protocol.S_2_C_NEWWORLD_PERSONAL_INTEGRAL_RANK_END)).toMatchObject({
     integral: 501,
     integral_ary: [100, 500],
+  });
+});
+
+test('an attack on a house takes an order, and a lord without one is told so', () => {
+  const { ask, player, realm, self } = enterInPeace();
+  const { goods } = player;
+  const enemy = realm.warlords
+    .filter(({ country, send }) => !send && country !== self.country)
+    .reduce((least, one) => (one.power < least.power ? one : least));
+  const attack = () =>
+    ask(Protocol.C_2_S_NEWWORLD_ATTACK_PLAYER, {
+      acc_id: enemy.id,
+      server_id: enemy.server.id,
+      server_id_len: 0,
+    });
+  goods.add(Kind.ORDERS, 1 - goods.get(Kind.ORDERS));
+  const merit = goods.get(Kind.MILITARY);
+  expect(attack().get(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY)).toMatchObject({ is_win: 1 });
+  expect([goods.get(Kind.ORDERS), goods.get(Kind.MILITARY) > merit]).toEqual([0, true]);
+  enemy.player.countdowns.clear();
+  expect(attack().get(Protocol.S_2_C_BATTLE_FAILED)).toEqual({
+    failed_res: BattleFailedEnum.NUMS_OVER,
   });
 });
 
