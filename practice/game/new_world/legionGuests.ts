@@ -22,13 +22,13 @@ const RANK = 0.7;
 /** Public message on a newcomer's house. */
 const DOOR = '行李还没拆，门槛先别踩。';
 
-/** Lets a lord without a legion apply to one, which may admit him at once. */
+/** Lets a lord without a legion apply to one whose demands he meets; it may admit him at once. */
 export function applyTo(legion: Legion, tent: LegionTent): void {
   const books = booksOf(legion);
   if (books.applicants.length >= MAX_APPLICANTS) return;
   const stranger = strangerTo(legion, tent.realm);
-  const mayEnter = legion.isOpen && stranger.level >= legion.levelLimit && !books.isFull;
-  if (mayEnter && !tent.isClosed) {
+  if (stranger.level < legion.levelLimit || stranger.power < books.powerLimit) return;
+  if (legion.isOpen && !books.isFull && !tent.isClosed) {
     tent.admit(stranger, legion);
     tent.tellDetails(legion);
     return;

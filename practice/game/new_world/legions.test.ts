@@ -171,6 +171,21 @@ test('members report for duty once a day, and the legion grows by what they brin
   expect([legion.level, booksOf(legion).fund, booksOf(legion).room]).toEqual([2, 0, 32]);
 });
 
+test('an advert draws only lords who meet the demands on new members', () => {
+  vi.useFakeTimers();
+  const { act, found, self } = enter();
+  const membersAfterAdvert = () => {
+    act(Protocol.C_2_S_NEWWORLD_RECRUITMENT_TALENTS);
+    vi.advanceTimersByTime(20_000);
+    return self.legion!.members.length;
+  };
+  found({ power_limit: 1e9, auto_apply: 1 });
+  expect([membersAfterAdvert(), booksOf(self.legion!).applicants]).toEqual([1, []]);
+  act(Protocol.C_2_S_NEWWORLD_LEGION_EDIT_LIMIT, { ...WISH, auto_apply: 1 });
+  expect(membersAfterAdvert()).toBe(4);
+  vi.useRealTimers();
+});
+
 test('lords live on in their legions, and a commander answers an application', () => {
   vi.useFakeTimers();
   const { act, player, settle, realm, self } = enter();
