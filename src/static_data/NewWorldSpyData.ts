@@ -22,8 +22,11 @@ export class NewWorldSpyData {
     return this._cityInfos;
   }
 
-  isSpying(): boolean {
-    return this._cityInfos.some(({ end_time }) => end_time > handedIn.time());
+  /** Whether a spy of the player is in a city, or in any. */
+  isSpying(cityId?: number): boolean {
+    return this._cityInfos.some(
+      ({ city_id, end_time }) => city_id === (cityId ?? city_id) && end_time > handedIn.time(),
+    );
   }
 
   setCityInfo(city_id: number, end_time: number): void {

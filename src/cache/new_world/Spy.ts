@@ -55,6 +55,10 @@ export class Spy extends Model {
       warn('newWorld.spy.out');
       return;
     }
+    if (this.data.isSpying(to_city_id)) {
+      warn('newWorld.spy.there', nameOfCity(to_city_id));
+      return;
+    }
     const from_city_id = Account.get().role.newWorld.myCityId;
     const request = { from_city_id, to_city_id };
     ask(Protocol.C_2_S_NEWWORLD_SPY, request, Protocol.S_2_C_NEWWORLD_SPY_INFO, {

@@ -342,6 +342,7 @@ test('spies are sent and sought as often as the day allows, and come home with n
   expect(spy.data.isSpying()).toBe(true);
 
   tellCounts(CHANGAN);
+  spy.send(CHANGAN);
   server.answer(Protocol.S_2_C_NEWWORLD_CITY_PLAYER_INFO_REFRESH, {
     ...{ city_id: CHANGAN, shu_num: 1, wu_num: 2, wei_num: 4 },
   });
@@ -351,6 +352,7 @@ test('spies are sent and sought as often as the day allows, and come home with n
     getText('newWorld.spy.seek.out'),
     getText('newWorld.spy.sent', '长安'),
     getText('newWorld.spy.out'),
+    getText('newWorld.spy.there', '长安'),
     getText('newWorld.spy.back', '长安', 7),
   ]);
 
