@@ -129,16 +129,16 @@ export default feature((player, service) => {
     const army = armyOf(player, self()?.formation);
     let [result, report_id] = [1, ''];
     if (spy && !spy.isAttacked && army.units.length > 0) {
+      const spoilsOf = (end: BattleResultEnum) => (end === BattleResultEnum.WIN ? [CAPTURE] : []);
       const outcome = battlefield.fight(army, armyOf(spy.master.player), {
         kind: ReportFieldTypeEnum.PVP_WORLD_CITY_BATTLE,
+        rewards: spoilsOf,
       });
       spy.isAttacked = true;
       today.add(ATTACKED);
       report_id = outcome.reportId;
-      if (outcome.result === BattleResultEnum.WIN) {
-        result = 0;
-        gain(CAPTURE);
-      }
+      if (outcome.result === BattleResultEnum.WIN) result = 0;
+      gain(...spoilsOf(outcome.result));
     }
     send(Protocol.S_2_C_NEWWORLD_ATTACK_SPY_RESULT, {
       ...{ result, city_id, index, report_id, add_ress: '' },
