@@ -8,6 +8,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, ref, refs } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { CHEST, FREE_REWARD, PRICE_OF_REWARD, rangeOf, rewardOfCountry } from '@/rules/countryWar';
+import type { RedLandRankRow } from '@/static_data/RedLandBattleRewards';
 import { StaticData } from '@/static_data/StaticData';
 import { CCUtil } from '@/utils/CCUtil';
 import { getText } from '@/utils/getText';
@@ -60,9 +61,8 @@ export class CountryWarResultRewardView extends PopView {
     const { rank, player_rank_max, integral } = this._report;
     const { type, value } = rangeOf(rank, player_rank_max);
     const row = StaticData.instance.redLandBattleRewards.getRankRewardObject(type, value);
-    const unit = type ? '%' : '';
-    const range = row ? `${row.min}${unit}~${row.value}${unit}` : '';
-    this._rewardDesc0.text = getText('newworld.countrywar.enemyinfo20', integral, range);
+    const places = row ? rangeText(row) : '';
+    this._rewardDesc0.text = getText('newworld.countrywar.enemyinfo20', integral, places);
     this._itemCells.slice(0, OWN).forEach((cell, index) => {
       const reward = row?.Reward[index];
       const isItem = reward?.costType === Kind.EQUIPMENT;
@@ -137,4 +137,10 @@ export class CountryWarResultRewardView extends PopView {
     UIManager.instance.open(ViewModule.NEW_WORLD_COUNTRY_WAR_RESULT_VIEW, this._report);
     this.disposeSelf();
   }
+}
+
+/** Text for a range of ranks: "4", "4~10", "11%~20%". */
+function rangeText({ type, min, value }: RedLandRankRow): string {
+  const unit = type ? '%' : '';
+  return min < value ? `${min}${unit}~${value}${unit}` : `${value}${unit}`;
 }
