@@ -43,7 +43,10 @@ export class Herald {
   }
 
   onState(): void {
-    if (!this.isSilent) this._voices.onState(this._realm.state);
+    if (this.isSilent) return;
+    // Every war begins without conquests.
+    this._tellScores();
+    this._voices.onState(this._realm.state);
   }
 
   onSeason(reckoning: Reckoning): void {
@@ -147,11 +150,13 @@ export class Herald {
 
   private _tellCities(): void {
     const cities = citiesOf(this._realm);
+    this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_CITY_LIST, cities));
+    this._tellScores();
+  }
+
+  private _tellScores(): void {
     const scores = scoresOf(this._realm);
-    this._realm.tell((send) => {
-      send(Protocol.S_2_C_NEWWORLD_CITY_LIST, cities);
-      send(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, scores);
-    });
+    this._realm.tell((send) => send(Protocol.S_2_C_NEWWORLD_COUNTRY_SCORE_INFO, scores));
   }
 
   private _tellWalls(): void {

@@ -128,7 +128,7 @@ test('a troop marches on, beats who is there, storms the wall and takes the city
 });
 
 test('troops attack as much harder as the map promises for the conquests of their country', () => {
-  const { realm, self } = enter();
+  const { act, pass, realm, self } = enter();
   const fight = vi.spyOn(Battlefield.prototype, 'fight');
   const tally = realm.record.tallyOf(self.country);
   const foe = realm.warlords.find(({ country }) => country !== self.country)!;
@@ -138,6 +138,13 @@ test('troops attack as much harder as the map promises for the conquests of thei
     return fight.mock.lastCall![0].effects.get(EFFECT_TYPE.ALL_ATTACK_PERCENT)!;
   });
   expect(proud - plain).toBeCloseTo(0.08);
+
+  role.countryId = self.country;
+  act(Protocol.C_2_S_NEWWORLD_COUNTRY_SCORE_INFO, {});
+  const { record } = realm;
+  const buffs = [role.newWorld.ownBuff > 0];
+  while (realm.record === record) pass(HOUR / 4);
+  expect([...buffs, role.newWorld.ownBuff > 0], 'in the next war').toEqual([true, false]);
 });
 
 test('a march whose answer the link has cut off goes on, and is told when the player is back', () => {
