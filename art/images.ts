@@ -35,6 +35,7 @@ import { steedFrames } from './steed';
 import { type Dish, dishPicture } from './things/dishes';
 import { GOLD_PACKAGES } from './things/goldPackages';
 import { findThing } from './things/itemPicture';
+import { legionEmblem } from './things/legionEmblem';
 import { tableThing } from './things/tableThings';
 import {
   beastPicture,
@@ -134,13 +135,6 @@ const plaque =
   (words: string): Painter =>
   (subject, path) =>
     plaquePicture(thing(subject, path, words));
-
-/** No two are alike, and neighbours have other colours. */
-function legionEmblem(index: number): Drawing | undefined {
-  const icon = findIcon(EMBLEMS[index]);
-  const material = EMBLEM_MATERIALS[index % EMBLEM_MATERIALS.length]!;
-  return icon && plaquePicture({ ...icon, material });
-}
 
 /** Icon of a row by the number in the path. */
 const numbered =
@@ -257,7 +251,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
       density: 2,
     }),
   ],
-  [/^NewWorld\/LegionIcon\/ghjt(\d+)$/, (_, number) => legionEmblem(Number(number) - FIRST_EMBLEM)],
+  [
+    /^NewWorld\/LegionIcon\/ghjt(\d+)$/,
+    (_, number) => legionEmblem(Number(number) - COUNTRY_FLAGS),
+  ],
   [/(emblem_\d+)$/, (_, key) => plaquePicture(someIcon(key, BEASTS))],
 
   // Marks of quality, type and state
@@ -345,13 +342,8 @@ const ATTRIBUTES: readonly Icon[] = [
 /** Materials for light, medium and heavy armour. */
 const ARMOUR: Record<string, Material> = { _1: 'wood', '': 'steel', _2: 'gold' };
 const BEASTS = 'dragon tiger phoenix turtle lion wolf bear snake elephant fire wave swords';
-/** The emblems of legions; before them come the flags of the countries. */
-const EMBLEMS =
-  'dragon wolf fire horse wave tiger snake turtle bear lotus elephant swords phoenix wheat boar drum deer lightning lion'.split(
-    ' ',
-  );
-const FIRST_EMBLEM = 4;
-const EMBLEM_MATERIALS: readonly Material[] = ['red', 'blue', 'jade', 'gem', 'gold', 'bronze'];
+/** Number of country flags before the emblems of legions. */
+const COUNTRY_FLAGS = 3;
 const TREASURES = 'gem bag chest scroll jade pill seal coins';
 /** Dishes of treasures at a feast, by the numbers of their pictures. */
 const TREASURE_DISHES: Record<number, Dish> = {

@@ -92,5 +92,6 @@ export class LegionCreateView extends UIView {
 
 function tellFounded(name: string, flag: number): void {
   const title = getText('newWorld.legion.founded');
-  announce(ViewModule.WON_VIEW, { title, name, quality: LIGHT, picture: legionIcon(flag) });
+  const picture = `ui/scenes/legion/emblem/${flag}`;
+  announce(ViewModule.WON_VIEW, { title, name, quality: LIGHT, picture });
 }
