@@ -133,11 +133,13 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
     void this._body.setData(entries, true, () => this._onListed());
   };
 
-  /** A new list keeps the player's choice. */
+  /** A new list keeps the player's choice, as long as he may still wear it. */
   private _onListed(): void {
     this._markInUse();
     const { imgType, ident } = this._chosen ?? {};
     const item = this._items.find((one) => one.imgType === imgType && one.ident === ident);
+    this._chosen = null;
+    this._tips.text = '';
     if (item) {
       this.onAvatarChoose(item);
     }

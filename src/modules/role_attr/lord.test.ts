@@ -148,6 +148,17 @@ test('the lord wears another portrait only if it is not the one he wears', async
   clock.tick(0.4);
   tap(confirm);
   expect(server.sent(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT)).toEqual([wish, wish]);
+
+  // One that he has lost meanwhile is no longer chosen.
+  server.answer(Protocol.S_2_C_MASTER_SEND_IMG, { img_type: 1, img_id: 503 });
+  server.answer(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, { portrait_type: [1, 2, 3] });
+  await settle();
+  tap(view.node.getComponentsInChildren(RoleAvatarItemView).at(-1)!.node);
+  server.answer(Protocol.S_2_C_MASTER_LOAD_HEAD_PORTRAIT, { portrait_type: [1, 2] });
+  await settle();
+  clock.tick(0.4);
+  tap(confirm);
+  expect(toasts.at(-1)).toBe('请先选择头像');
 });
 
 test('a new name holds once the server has taken it, whether or not the window is still open', async () => {
