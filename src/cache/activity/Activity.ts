@@ -75,9 +75,7 @@ export class Activity extends ActivityRewards {
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, this._s2cEightMatrixInfo);
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, this._onEightMatrixDrawn);
     this.hear(Protocol.S_2_C_REBUILD_GENERAL_INFO, this._s2cRebuildGeneralInfo);
-    this.hear(Protocol.S_2_C_TIMEING_SALARY, ({ dailyGift }) => {
-      this._meals = { had: dailyGift, day: today() };
-    });
+    this.hear(Protocol.S_2_C_TIMEING_SALARY, ({ dailyGift }) => this._noteMeals(dailyGift));
     new ActivityNews();
     this.sevenStarBox = new SevenStarBox();
   }
@@ -176,9 +174,12 @@ export class Activity extends ActivityRewards {
 
   /** The meals of today's salary that the player has had. Some servers tell them only with the day record, some never. */
   get salary(): SalaryState {
-    const { value = 0 } = this.getActivityDayInfo(ACTIVITY_TYPE.TIMING_SALARY) ?? {};
     const { had, day } = this._meals;
-    return Math.max(0, value) | (day === today() ? had : 0);
+    return day === today() ? had : SalaryState.NOT_DRAW;
+  }
+
+  private _noteMeals(had: SalaryState): void {
+    this._meals = { had: this.salary | had, day: today() };
   }
 
   getEightMatrixInfo(): Answers['S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO'] | undefined {
@@ -197,6 +198,8 @@ export class Activity extends ActivityRewards {
       Connection.get().send(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO);
     } else if (activityType === ACTIVITY_TYPE.NEW_SIGN) {
       Connection.get().send(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO);
+    } else if (activityType === ACTIVITY_TYPE.TIMING_SALARY) {
+      this._noteMeals(value);
     }
   }
 

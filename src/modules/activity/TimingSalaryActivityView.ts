@@ -71,13 +71,13 @@ export class TimingSalaryActivityView extends View {
         addCopy(goods, rewardIcon, RewardIcon).show(reward);
       }
     }
-    this._had = Account.get().role.activity.salary;
     this._showMeals();
   }
 
   /** A box is closed until its hour, and empty once the player has eaten. */
   private readonly _showMeals = (): void => {
     const { salary } = Account.get().role.activity;
+    this._had = salary;
     for (const [index, { meal }] of MEALS.entries()) {
       const isEmpty = hasHad(salary, meal);
       const isFull = !isEmpty && isServed(meal, KeepAlive.instance.serverUTCTime);
@@ -107,7 +107,6 @@ export class TimingSalaryActivityView extends View {
   /** Also comes unasked, as with each login. */
   private _onSalary({ dailyGift }: Answers['S_2_C_TIMEING_SALARY']): void {
     const drawn = MEALS.filter(({ meal }) => hasHad(dailyGift & ~this._had, meal));
-    this._had = dailyGift;
     this._showMeals();
     for (const { meal, name } of drawn) {
       pop(this.node.find(`drawed_${name}`)!);

@@ -534,7 +534,7 @@ test('a meal told before the window opens, or once more, is no news, and counts 
   const tellMeals = () =>
     server.answer(Protocol.S_2_C_TIMEING_SALARY, { lastDailyGift: 0, dailyGift: 1 });
   tellMeals();
-  tellDay(type);
+  tellDay(type, 1);
   offer(type, gifts(1, 2));
   const { panel } = await open(type);
   const isEaten = () => panel.find('lunch/empty')!.active;
@@ -544,4 +544,6 @@ test('a meal told before the window opens, or once more, is no news, and counts 
   vi.setSystemTime(new Date(2027, 0, 3, 12));
   clock.run(1);
   expect(isEaten()).toBe(false);
+  tellMeals();
+  expect([isEaten(), toasts.length]).toEqual([true, 1]);
 });
