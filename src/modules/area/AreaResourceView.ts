@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { instantiate, Label, Layer, Node, prefabRef, ref } from '@/engine';
 import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -52,7 +53,7 @@ export class AreaResourceView extends View {
   }
 
   override start(): void {
-    MenuKeeper.watch(this.node, MenuStateEnum.RES);
+    MenuKeeper.watch(this.node, ViewModule.MENU_VIEW, MenuStateEnum.RES);
     this.watch(Protocol.C_2_S_AREA_GETMAXSEQNO, { area_id: this._areaId });
     this._askForPage();
   }

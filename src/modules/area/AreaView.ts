@@ -100,7 +100,7 @@ export class AreaView extends View {
       this._buildItemAsset = prefab;
       this._makeSlots();
     });
-    MenuKeeper.watch(this.node, MenuStateEnum.AREA);
+    MenuKeeper.watch(this.node, ViewModule.MENU_VIEW, MenuStateEnum.AREA);
     this._askForArea();
   }
 

@@ -1,22 +1,35 @@
-import type { MenuStateEnum } from '@/core/enum/GameEnum';
-import { ViewModule } from '@/core/enum/ViewModule';
+import type { ViewModule } from '@/core/enum/ViewModule';
+import type { ParamsOf } from '@/core/manager/Screens';
 import { UIManager } from '@/core/manager/UIManager';
 import { Component, type Node } from '@/engine';
+import { Connection } from '@/network/Connection';
 
-/** Lays the menu over a map, also when a way that leads to this very map has closed all other screens. */
+/** Seconds after which a menu whose file was lost is asked for again. */
+const AGAIN = 3;
+
+/** Lays its menu over a map, also when a way that leads to this very map has closed all other screens. */
 export class MenuKeeper extends Component {
-  private _state!: MenuStateEnum;
-  private _isAsked = false;
+  private _menu!: ViewModule;
+  private _open!: () => void;
+  private _pause = AGAIN;
 
-  static watch(map: Node, state: MenuStateEnum): void {
-    map.addComponent(MenuKeeper)._state = state;
+  static watch<V extends ViewModule>(map: Node, menu: V, ...params: ParamsOf<V>): void {
+    const keeper = map.addComponent(MenuKeeper);
+    keeper._menu = menu;
+    keeper._open = () => UIManager.instance.open(menu, ...params);
+    if (!UIManager.instance.isOpenOrDue(menu)) keeper._open();
   }
 
-  override update(): void {
-    const isOpen = UIManager.instance.getView(ViewModule.MENU_VIEW) !== null;
-    if (!isOpen && !this._isAsked) {
-      UIManager.instance.open(ViewModule.MENU_VIEW, this._state);
+  override update(seconds: number): void {
+    const { instance: screens } = UIManager;
+    if (screens.getView(this._menu)) {
+      this._pause = 0;
+    } else if (!screens.isOpenOrDue(this._menu) && Connection.get().connected) {
+      this._pause -= seconds;
+      if (this._pause <= 0) {
+        this._pause = AGAIN;
+        this._open();
+      }
     }
-    this._isAsked = !isOpen;
   }
 }

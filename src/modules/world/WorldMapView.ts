@@ -3,6 +3,7 @@ import { ScaleDrag } from '@/core/common/ScaleDrag';
 import { View } from '@/core/common/View';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { MenuStateEnum } from '@/core/enum/GameEnum';
+import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref, screen } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
@@ -42,7 +43,7 @@ export class WorldMapView extends View {
     this._showHome();
     this._build();
     this._load();
-    MenuKeeper.watch(this.node, MenuStateEnum.WORLD);
+    MenuKeeper.watch(this.node, ViewModule.MENU_VIEW, MenuStateEnum.WORLD);
   }
 
   override update(seconds: number): void {

@@ -70,13 +70,18 @@ test.each([
   expect((await openMap())(RAID).active).toBe(isSeen);
 });
 
-test('who is led to the map from the map itself still finds the menu there', async () => {
+test('who is led to the map from the map itself finds the menu there, even if its file was lost', async () => {
   await openMap();
-  const menu = UIManager.instance.getView(ViewModule.MENU_VIEW);
-  UIManager.instance.show(ViewModule.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
+  const { instance: screens } = UIManager;
+  const menu = () => screens.getView(ViewModule.MENU_VIEW);
+  const former = menu();
+  vi.spyOn(screens, 'open').mockImplementationOnce(() => {});
+  screens.show(ViewModule.WORLD_MAP_VIEW, ViewShowType.REPLACE_ALL);
   await settle();
-  expect(menu?.isValid).toBe(false);
-  expect(UIManager.instance.getView(ViewModule.MENU_VIEW)).not.toBeNull();
+  expect([former?.isValid, menu()]).toEqual([false, null]);
+  clock.run(3);
+  await settle();
+  expect(menu()).not.toBeNull();
 });
 
 async function openCity(id: number, more: object = {}): Promise<(button: number) => Button> {

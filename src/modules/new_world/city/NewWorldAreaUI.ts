@@ -8,6 +8,7 @@ import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Label, Node, prefabRef, ref, Sprite, screen } from '@/engine';
+import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { NationalWarCityMember } from '@/network/protocol/ProtocolNewWorld';
 import { NewWorldLegionData } from '@/static_data/NewWorldLegionData';
@@ -78,7 +79,7 @@ export class NewWorldAreaUI extends View {
       this._tempMemberList = [];
     });
     UIManager.instance.hide(ViewModule.NEW_WORLD_CITY_INFO_VIEW);
-    UIManager.instance.open(ViewModule.NEW_WORLD_MENU_VIEW);
+    MenuKeeper.watch(this.node, ViewModule.NEW_WORLD_MENU_VIEW);
     this._scaleDrag.init();
     this._showFirstHouses();
     this._requestLegionList(0, 0);

@@ -24,6 +24,7 @@ import {
   SpriteFrame,
   screen,
 } from '@/engine';
+import { MenuKeeper } from '@/modules/world/MenuKeeper';
 import type { RedLandCityRow } from '@/static_data/RedLandMapJson';
 import { StaticData } from '@/static_data/StaticData';
 import { NewWorldCity } from './NewWorldCity';
@@ -202,7 +203,7 @@ export class NewWorldView extends UIView {
     this._updateFightArrow();
     this._updateCityInfos();
     this._updateCitySpys();
-    UIManager.instance.show(ViewModule.NEW_WORLD_MENU_VIEW);
+    MenuKeeper.watch(this.node, ViewModule.NEW_WORLD_MENU_VIEW);
     EventCenter.instance.emit(EventEnum.NEW_WORLD_LOADED);
     UIManager.instance.showLoading(false);
     const cities = [...this._cityNodeMap.values()];
