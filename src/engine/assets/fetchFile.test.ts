@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { fetchFile } from './fetchFile';
+import { fetchScripts } from './fetchScripts';
 
 type Answer = (signal: AbortSignal) => Promise<Response>;
 
@@ -46,4 +47,15 @@ test('a file that cannot be had is given up', async () => {
   const file = fetchFile('picture.webp').catch((error: Error) => error.message);
   await vi.advanceTimersByTimeAsync(2000);
   expect(await file).toBe('no network');
+});
+
+test('scripts that did not come are asked for anew when their screen is opened again', async () => {
+  vi.stubEnv('PROD', true);
+  const list = { scripts: ['stable.js'], prefabs: { stable: [0] } };
+  answers = [async () => Response.json(list), fails, fails, fails, comes];
+  const opening = fetchScripts('stable').catch((error: Error) => error.message);
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(await opening).toBe('no network');
+  await fetchScripts('stable');
+  expect(signals).toHaveLength(5);
 });

@@ -1,28 +1,32 @@
 import { fetchFile } from './fetchFile';
 import { SCRIPT_LIST, type ScriptList } from './scriptList';
 
-let list: Promise<ScriptList> | undefined;
-const fetched = new Map<string, Promise<void>>();
+const fetched = new Map<string, Promise<unknown>>();
 
 /**
- * Brings the scripts of a prefab into the browser's cache. An import whose request gets lost waits for ever, and so does
- * every later one; a file can be asked for again.
+ * Brings the scripts of a prefab into the browser's cache, or fails. An import whose request gets lost fails or waits for
+ * ever, and so does every later one; a file can be asked for again.
  */
 export async function fetchScripts(path: string): Promise<void> {
   if (!import.meta.env.PROD) return;
-  list ??= fetchFile(SCRIPT_LIST).then((response) => response.json());
-  try {
-    const { scripts, prefabs } = await list;
-    await Promise.all((prefabs[path] ?? []).map((place) => fetchOnce(scripts[place])));
-  } catch (error) {
-    console.warn(`The scripts of "${path}" do not come:`, (error as Error).message);
-  }
+  const { scripts, prefabs } = await fetchOnce(SCRIPT_LIST, readList);
+  await Promise.all((prefabs[path] ?? []).map((place) => fetchOnce(scripts[place], fetchToEnd)));
 }
 
-function fetchOnce(script: string): Promise<void> {
-  const known = fetched.get(script) ?? fetchToEnd(script);
-  fetched.set(script, known);
+/** What does not come is asked for anew the next time. */
+function fetchOnce<Content>(
+  address: string,
+  read: (address: string) => Promise<Content>,
+): Promise<Content> {
+  const known = (fetched.get(address) as Promise<Content> | undefined) ?? read(address);
+  fetched.set(address, known);
+  known.catch(() => fetched.delete(address));
   return known;
+}
+
+async function readList(address: string): Promise<ScriptList> {
+  const response = await fetchFile(address);
+  return response.json();
 }
 
 async function fetchToEnd(script: string): Promise<void> {
