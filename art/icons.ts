@@ -26,7 +26,7 @@ shoulder-armor bronze: 重铠 吞头铠 宝铠 光铠 明光铠 黑光铠
 warlord-helmet bronze: helmet helm tou 盔 头盔 兜鍪 冠
 boots wood: boots shoes 靴 鞋
 horse-head wood: horse ma 马 战马 骏马 驹 骓 的卢 赤兔 绝影 爪黄飞电
-mounted-knight bronze: rider cavalry general generals 武将 骑兵 骑 铁骑 虎豹骑 轻骑 七进七出 踏营 百骑劫营 威震逍遥津 白马义从 西凉铁骑 千里走单骑 神将 名将
+mounted-knight bronze: rider cavalry general generals 武将 骑兵 骑 铁骑 虎豹骑 轻骑 七进七出 踏营 百骑劫营 威震逍遥津 白马义从 西凉铁骑 千里走单骑 千里单骑 神将 名将
 horseshoe steel: stable horseshoe 马厩 马掌 马蹄铁
 saddle wood: saddle 鞍 马鞍
 secret-book blue: book shu 书 兵书 兵法 经 策 秘籍 要术 科技 六韬 三略 太平要术 天书 操典 二十四篇 篇 tech
