@@ -166,7 +166,7 @@ test.each([
     {},
     7_999,
     [1, 2],
-    '本钱不足：须付清四舱货款，可先去征收银两',
+    '本钱不足：四舱货款须一次付清',
   ],
   ['empty', {}, 8_000, [1, 0], '舱中空空，请先装上货物'],
 ])('a fleet that is %s stays', async (_, info, money, [goods, steps], reason) => {
