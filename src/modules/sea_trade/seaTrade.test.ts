@@ -161,13 +161,7 @@ test('whoever leaves the port while the ship does has sent it out, once', async 
 test.each([
   ['under way', { remainTime: 60 }, 1e6, [1, 1], '船队还在海上，归航后方可再次出海'],
   ['done for today', { remainVoyageNums: 0 }, 1e6, [1, 1], '今日出海次数已用尽'],
-  [
-    'too poor for two holds of one kind',
-    {},
-    7_999,
-    [1, 2],
-    '本钱不足：四舱货款须一次付清',
-  ],
+  ['too poor for two holds of one kind', {}, 7_999, [1, 2], '本钱不足：四舱货款须一次付清'],
   ['empty', {}, 8_000, [1, 0], '舱中空空，请先装上货物'],
 ])('a fleet that is %s stays', async (_, info, money, [goods, steps], reason) => {
   choose([goods, steps, goods, steps, 1, 0, 1, 0]);
