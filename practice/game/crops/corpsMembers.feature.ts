@@ -57,6 +57,7 @@ export default feature((player, service) => {
       tell(Protocol.S_2_C_EXIT_CROPS, { result: ServerRetEnum.SUCCESS, e_type: 1, refresh_time });
     });
     office.tellStanding(fired);
+    office.tell(fired, (tell) => office.tellDetails([corps], tell));
     office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_FIRE_MEMBER, { member_id }));
     office.write(corps, fired, DISMISSALS);
     office.comment(corps, GONE, fired);
