@@ -16,7 +16,7 @@ export default (
     <Dim />
     <DialogFrame
       name="container"
-      size={[880, 560]}
+      size={[900, 580]}
       title="#15082#"
       close="close"
       onClose="disposeSelf"
