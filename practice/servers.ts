@@ -24,8 +24,9 @@ export function findServer(id: string): GameServer | undefined {
   return servers.find((server) => server.id === id);
 }
 
+/** Whether players can enter a server, as they can while it is full: the client shows them a green light there. */
 export function isOpen({ state }: GameServer): boolean {
-  return state === OPENED || state === BUSY;
+  return state !== MAINTAIN;
 }
 
 /** Name of a server without its number, as used across servers. */
