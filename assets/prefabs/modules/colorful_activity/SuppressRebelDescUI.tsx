@@ -3,7 +3,7 @@ import { SuppressRebelDescUI } from '@/modules/colorful_activity/SuppressRebelDe
 import { Dim } from '@/theme';
 
 export default (
-  <node name="SuppressRebelDescUI">
+  <node name="SuppressRebelDescUI" size="full">
     <SuppressRebelDescUI />
     <Dim />
     <HelpBoard title="#colorful.activity.41#" list="scrollview" close="btnClose" onClose="onClose">

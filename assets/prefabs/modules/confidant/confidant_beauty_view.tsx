@@ -16,6 +16,7 @@ export default (
     <BlockInput />
     <Pavilion name="scene" scene="ui/scenes/confidant/lights" {...CLOSER} />
     <node name="place">
+      <Align />
       <LadyPicture name="beautyAni" size={CLIP} y={CLIP[1] / 2} />
     </node>
     <SpeechBubble name="talkNode" label="talkLb" size={[280, 120]} {...onScreen(880, 190)} />

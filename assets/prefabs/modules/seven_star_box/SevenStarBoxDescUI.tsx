@@ -7,7 +7,7 @@ const Rules = ({ name }: { name: string }) => (
 );
 
 export default (
-  <node name="SevenStarBoxDescUI">
+  <node name="SevenStarBoxDescUI" size="full">
     <SevenStarBoxDescUI />
     <Dim />
     <HelpBoard title="#colorful.help#" close="btnClose" onClose="onClose">

@@ -1,6 +1,6 @@
 import { UIView } from '@/core/common/UIView';
 import { UIManager } from '@/core/manager/UIManager';
-import { Animator, Label, Node, ref } from '@/engine';
+import { Align, Animator, Label, Node, ref } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { playAsyncAni } from '@/utils/asyncPictures';
@@ -16,7 +16,7 @@ const VARIANTS = 3;
 
 /** Screen of a famous lady, without controls. */
 export class ConfidantBeautyUI extends UIView {
-  private _place = ref(Node, 'place');
+  private _place = ref(Align, 'place');
   private _beautyAni = ref(Animator, 'place/beautyAni');
   private _lady = ref(LivingLady, 'place/beautyAni');
   private _scene = ref(Node, 'scene');
@@ -56,6 +56,7 @@ export class ConfidantBeautyUI extends UIView {
     const shift = shiftOf(record.id);
     playAsyncAni(this._beautyAni, clipOf(record));
     this._lady.show(record, { x: -shift.x, y: -shift.y });
-    this._place.setPosition(place?.x ?? 0, place ? place.y - this.node.height / 2 : 0);
+    this._place.node.x = place?.x ?? 0;
+    this._place.bottom = place?.y ?? null;
   }
 }
