@@ -28,7 +28,7 @@ interface TitledProps {
 }
 
 /** Lower boards have no room for ornaments in their corners. */
-const LOWEST_FRETTED = 220;
+const LOWEST_FRETTED = 230;
 
 /** A lacquered board with a gold rim. */
 export function Panel({ size = [620, 400], ...rest }: FrameProps) {

@@ -22,7 +22,7 @@ const { ELITE, CAST_ITEM_TYPE, NEW_EQUIPMENT } = SWEEP_POP_TYPE;
 const { EQUIPMENT, REINFORCED, EXPLOIT } = REWARD_GOODS_TYPE;
 
 /** Margins of the panel above and below its ways, and the distance between them. */
-export const ROOM = { above: 184, below: 38 } as const;
+export const ROOM = { above: 184, below: 54 } as const;
 export const SPACING = 8;
 const HEIGHTS = { least: 330, most: 560 } as const;
 

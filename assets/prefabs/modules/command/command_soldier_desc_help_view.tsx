@@ -8,8 +8,8 @@ export default (
   <node name="command_soldier_desc_help_view" size="full">
     <CommadSoldierDescHelpPopView />
     <Dim />
-    <DialogFrame name="container" size={[780, 460]} onClose="disposeSelf">
-      <Paper size={[728, 384]} y={-10} />
+    <DialogFrame name="container" size={[780, 480]} onClose="disposeSelf">
+      <Paper size={[728, 384]} y={-6} />
       <Pic name="captain" path="" size={[356, 369]} x={-176} y={-8} />
       <Text name="lb" size={22} lineHeight={32} {...TEXT} y={118} />
       <Text name="story" size={20} lineHeight={32} {...TEXT} y={-18} />

@@ -20,7 +20,7 @@ export default (
         text="#4831#"
         size={[140, 54]}
         click="onClose"
-        x={338}
+        x={324}
         y={-174}
         active={false}
       />

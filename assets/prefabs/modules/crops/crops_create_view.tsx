@@ -18,7 +18,7 @@ export default (
   <node name="crops_create_view" size="full">
     <CropsCreateView />
     <Dim />
-    <DialogFrame name="board" size={[760, 440]} title="#dialog.cg.found#" onClose="disposeSelf">
+    <DialogFrame name="board" size={[760, 464]} title="#dialog.cg.found#" onClose="disposeSelf">
       <PictureFrame name="flag" picture={`${SIGNS}workshop`} size={[316, 366]} x={-200} y={-8}>
         <node name="letter" x={-46} y={25}>
           <Label

@@ -24,7 +24,7 @@ export default (
         x={-65}
         y={156}
       />
-      <Well size={[592, 320]} y={-38} />
+      <Well size={[592, 308]} y={-32} />
       <node name="nodeAccountUpgrade" y={-38}>
         <AccountUpgradePanel />
         <PhoneFields />

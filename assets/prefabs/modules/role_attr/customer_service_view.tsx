@@ -11,7 +11,7 @@ export default (
   <node name="customer_service_view" size="full">
     <LoginHelpView />
     <Dim />
-    <DialogFrame name="container" title="联系客服" onClose="disposeSelf" size={[560, 340]}>
+    <DialogFrame name="container" title="联系客服" onClose="disposeSelf" size={[560, 366]}>
       <Well size={[504, 252]} y={-12} />
       {CONTACTS.map(([name, title, value], index) => (
         <ListRow name={name} size={[480, 70]} y={66 - index * 78}>

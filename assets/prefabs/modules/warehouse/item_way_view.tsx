@@ -33,7 +33,7 @@ export default (
         <CloseButton name="close_btn" click="disposeSelf" x={300} y={70} />
       </node>
       <Well>
-        <Align left={24} right={24} top={170} bottom={24} />
+        <Align left={24} right={24} top={170} bottom={42} />
       </Well>
       <ListArea name="list" size={[540, 320]} layout="vertical" spacing={SPACING}>
         <Align top={ROOM.above} bottom={ROOM.below} />
