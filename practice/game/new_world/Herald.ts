@@ -59,7 +59,7 @@ export class Herald {
     this._voices.onArrival(warlord);
   }
 
-  /** Sends the place of a troop after each change. */
+  /** Sends the place and the state of a troop after each change. */
   onMove(warlord: Warlord): void {
     warlord.send?.(Protocol.S_2_C_NEWWORLD_PLAYER_MOVE_STATUS, moveOf(warlord));
   }

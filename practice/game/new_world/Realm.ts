@@ -297,6 +297,10 @@ export class Realm implements WarWitness {
     if (loser.life <= 0) this._bringHome(loser);
   }
 
+  onRecovery(warlord: Warlord): void {
+    this._herald.onMove(warlord);
+  }
+
   onStorm({ country }: Warlord): void {
     this.record.tallyOf(country).walls++;
   }

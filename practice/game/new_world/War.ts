@@ -32,6 +32,8 @@ export type Judge = (attacker: Warlord, defender: Warlord) => Omit<Bout, 'attack
 export interface WarWitness {
   onPoints(warlord: Warlord, points: number): void;
   onBout(war: War, bout: Bout): void;
+  /** Called when a resting troop has recovered from a defeat. */
+  onRecovery(warlord: Warlord): void;
   /** Called when a troop attacks the wall. */
   onStorm(warlord: Warlord): void;
   /** Called when the wall has fallen. The winner is the country with the most merits. */
@@ -133,7 +135,11 @@ export class War {
     if (this.attackers.length > 0) return;
     const { city } = this;
     city.defence = Math.min(city.row.defend, city.defence + city.row.repair);
-    for (const one of this._troops) one.life = Math.min(MAX_LIFE, one.life + 1);
+    for (const one of this._troops) {
+      if (one.life >= MAX_LIFE) continue;
+      one.life++;
+      this._witness.onRecovery(one);
+    }
   }
 
   private get _conqueror(): number {

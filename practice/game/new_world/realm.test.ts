@@ -5,6 +5,7 @@ import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Battlefield } from '../../battle/Battlefield';
+import { capitalOf } from './City';
 import entry from './entry.feature';
 import marches from './marches.feature';
 import type { Realm } from './Realm';
@@ -168,6 +169,16 @@ test('a march whose answer the link has cut off goes on, and is told when the pl
   act(Protocol.C_2_S_NEWWORLD_MOVE_TO_CITY, { to_city_id: realm.homeOf(self) });
   act(Protocol.C_2_S_NEWWORLD_CANCEL_MOVE, {});
   expect([newWorld.isMarching, newWorld.curCityId]).toEqual([false, target]);
+});
+
+test('a beaten troop recovers where no enemy is, and its player hears of it', () => {
+  const { act, pass, realm, self } = enter();
+  realm.station(self, capitalOf(self.country));
+  self.life = 0;
+  act(Protocol.C_2_S_NEWWORLD_REQUEST_PLAYER_MOVE_STATUS, {});
+  expect(role.newWorld.curlife).toBe(0);
+  for (let turn = 0; turn < 4; turn++) pass(3000);
+  expect(role.newWorld.curlife).toBeGreaterThan(0);
 });
 
 test('who has come home rests, and nobody sets out in the middle of a war', () => {
