@@ -128,9 +128,8 @@ export class CropWorldView extends CropsPage<CropInfo> {
 
   onSearch(): void {
     const { text } = this._searchBox;
-    this._searchDatList = (this._entries ?? []).filter(({ crops_name }) =>
-      crops_name.includes(text),
-    );
+    const found = this._entries?.filter(({ crops_name }) => crops_name.includes(text));
+    this._searchDatList = text && found ? found : null;
     this._reflashList();
   }
 

@@ -43,6 +43,7 @@ export default (
             placeholder="#dialog.cg.search.hint#"
             maxLength={12}
             changed="_onEditBoxHandler"
+            returned="onSearch"
             {...onPage(756, 661)}
           />
           <Part
