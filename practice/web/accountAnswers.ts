@@ -2,9 +2,10 @@ import type { ServerEntry, WebAccount } from '@/login/channels/ChannelTypes';
 import type { Account } from '../Accounts';
 import { servers } from '../servers';
 
-/** Account in the web services' format. */
-export function describeAccount({ name, uid, password, servers: last }: Account): WebAccount {
-  return { username: name, uid, password, servers: last };
+/** Account in the web services' format. One with a phone is named after its number. */
+export function describeAccount(account: Account): WebAccount {
+  const { name, mobile = name, uid, password, servers: last } = account;
+  return { username: mobile, uid, password, servers: last };
 }
 
 /** Account for logins outside the game's own screens, with the id in front of each server. */
