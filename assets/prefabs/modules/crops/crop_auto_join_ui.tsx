@@ -2,7 +2,13 @@ import { CropsAutoJoinView } from '@/modules/crops/CropsAutoJoinView';
 import { Gate } from '@/modules/crops/Gate';
 import { DialogFrame, Dim, GoldButton, InputBox, Note, StepButton, Text } from '@/theme';
 
-const FIELD = { name: 'edit_box', kind: 'number', align: 'center', x: 85 } as const;
+const FIELD = {
+  name: 'edit_box',
+  kind: 'number',
+  placeholder: '#prefight.unlimited#',
+  align: 'center',
+  x: 85,
+} as const;
 
 export default (
   <node name="crop_auto_join_ui" size="full">

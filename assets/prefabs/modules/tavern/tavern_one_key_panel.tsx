@@ -36,6 +36,7 @@ export default (
       <Heading text="交谈次数" width={180} x={-316} y={230} />
       <InputBox
         name="editbox"
+        placeholder="填次数"
         kind="number"
         align="center"
         maxLength={6}
