@@ -9,11 +9,17 @@ const SIGNS = [
   [',(?=[\u4e00-\u9fff「])|^,$', '，'],
 ].map(([narrow, sign]) => [new RegExp(narrow, 'g'), sign] as const);
 
+/** An amount beside its picture, such as "X10" or "x 3". */
+const LONE_AMOUNT = /^[xX] ?\d[\d,]*$/;
+
 /**
  * Visible form of a text: many are made as "奖励: 银两*510000,军令*2", which is drawn as
  * "奖励：银两×510,000，军令×2".
  */
 export function drawnSigns(text: string): string {
+  if (LONE_AMOUNT.test(text)) {
+    return text.replace(/\D+/, '×');
+  }
   if (!/[*:：,]/.test(text)) {
     return text;
   }

@@ -31,7 +31,7 @@ export class ExtraDropActivityView extends CommonActivityPartBase {
       })
       .filter(({ text }) => text !== '')
       .map(({ text, goods }, index) => {
-        const names = goods.map(({ desc }) => desc).join(' 、 ');
+        const names = goods.map(({ desc }) => desc).join('、');
         const line = `${index + 1}.${text}  \n${StringUtil.rich(names, ColorConfig.ATTRS_YELLOW)}`;
         return { line, goods };
       });

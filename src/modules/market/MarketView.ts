@@ -107,7 +107,7 @@ export class MarketView extends LiveView {
 
   private _priceText(type: Trade): string {
     const price = priceOfFood(type, this._currentFoodPrice) * MIN_STEP;
-    return getText('martket.price.text1', price.toFixed(2));
+    return getText('martket.price.text1', price.toFixed(2).replace(/\B(?=(\d{3})+\.)/g, ','));
   }
 
   private _updateMarketItem(price: number, trade_num: number): void {
