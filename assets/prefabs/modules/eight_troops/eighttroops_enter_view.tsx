@@ -10,7 +10,8 @@ export default (
   <node name="eighttroops_enter_view" size="full">
     <EightTroopsEnterView />
     <BlockInput />
-    <node name="land" size={[3200, 900]}>
+    {/* Moved until its own sun is beyond the edge: another one shines behind the master. */}
+    <node name="land" size={[3200, 900]} x={370}>
       <Picture sizing="custom" path="images/campaign/bazhentu" />
     </node>
     <node size={[460, 460]} x={-412} y={40}>
