@@ -11,12 +11,15 @@ const RATES = [
   ['intellectDefRate', '智防'],
 ] as const;
 
+/** Between two rates in a row. */
+const GAP = 6;
+
 interface RateRowsProps {
   columns?: number;
   /** The width of a rate, and from one row to the next. */
   width: number;
   step: number;
-  /** Background of each rate in a row; by default every second row is striped. */
+  /** Background of each rate; by default a stripe, in a single column behind every second one. */
   part?: KitPath;
   /** The names of the labels of the number and of its grade. */
   number: string;
@@ -30,15 +33,12 @@ export const RateRows = ({ columns = 3, width, step, part, number, grade }: Rate
       const [column, row] = [index % columns, Math.floor(index / columns)];
       return (
         <node name={name} x={(column - (columns - 1) / 2) * width} y={-row * step}>
-          {(part || row % 2 === 0) && (
-            <Part
-              part={part ?? 'ui/kit/stripe'}
-              size={[width - (part ? 8 : 2), step - (part ? 4 : 2)]}
-            />
+          {(part || columns > 1 || row % 2 === 0) && (
+            <Part part={part ?? 'ui/kit/stripe'} size={[width - GAP, step - GAP / 2]} />
           )}
           <Note text={text} align="left" x={(part ? 14 : 5) - width / 2} />
           <Text name={number} size={19} align="left" x={(part ? 58 : 48) - width / 2} />
-          <Text name={grade} size={19} align="right" x={width / 2 - (part ? 16 : 4)} />
+          <Text name={grade} size={19} align="right" x={width / 2 - (part ? 16 : 8)} />
         </node>
       );
     })}
