@@ -31,7 +31,8 @@ export class ChildDoubleHitUI extends UIView {
     writeText(node, 'events', eventsOf(row));
     const reward = node.find('reward')?.getComponent(RichText);
     if (reward) {
-      reward.text = `=${effectOf(row)}${StringUtil.rich(goodsOf(row).join(''), INK.gain)}`;
+      const goods = goodsOf(row).map((one) => StringUtil.rich(one, INK.gain));
+      reward.text = `=${[effectOf(row), ...goods].join('，')}`;
     }
     const mark = node.find('selected');
     if (mark) {
