@@ -64,7 +64,7 @@ export default (
     <NewTaskView _titleIconAry={SIGHTS} />
     <BlockInput />
     <CouncilTent />
-    <AdviserPlace speech={[206, 70]} size={[180, 128]} {...onScreen(120, BEHIND_TABLE)} />
+    <AdviserPlace speech={[184, 70]} size={[204, 112]} {...onScreen(120, BEHIND_TABLE)} />
     <Title />
     <Pic path="ui/scenes/edict/silk" size={[1280, 316]} {...onScreen(640, 496)} />
     <ListArea name="task_list" size={[1172, 236]} layout="rows" spacing={6} {...onScreen(640, 492)}>
