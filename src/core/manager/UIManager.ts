@@ -185,8 +185,9 @@ export class UIManager {
     loadingModule: ViewModule | null = ViewModule.LOADING_VIEW,
     ...params: unknown[]
   ): void {
-    if (!StaticData.instance.mainCityDialogConfig.checkLevel(type, Account.get().role.level)) {
-      this.showHyperText(getText('lk.campass.text8'));
+    const { mainCityDialogConfig: menus } = StaticData.instance;
+    if (!menus.checkLevel(type, Account.get().role.level)) {
+      this.showHyperText(getText('lk.campass.text8', menus.getFuncLimitLevelById(type)));
       return;
     }
     this.show(ViewModule.COMMON_VIEW, showType, loadingModule, type, '', ...params);

@@ -243,7 +243,7 @@ export abstract class ArenaStage extends UIView {
   /** Challenges a rival, if the player's level allows it. */
   challenge(rival: ProtocolAthleticsPlayerInfo): boolean {
     if (Account.get().role.level < CommonConfig.ARENA_OPEN_LEVEL) {
-      warn('lk.campass.text8');
+      warn('lk.campass.text8', CommonConfig.ARENA_OPEN_LEVEL);
       return false;
     }
     this._challenged = rival;

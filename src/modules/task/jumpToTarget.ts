@@ -44,8 +44,9 @@ function openCorps(): boolean {
     return false;
   }
   const isMember = crops.cropsState === CropsStateEnum.CROPS;
-  if (!isMember && !StaticData.instance.mainCityDialogConfig.checkLevel(type, level)) {
-    warn('lk.campass.text8');
+  const { mainCityDialogConfig: menus } = StaticData.instance;
+  if (!isMember && !menus.checkLevel(type, level)) {
+    warn('lk.campass.text8', menus.getFuncLimitLevelById(type));
     return false;
   }
   UIManager.instance.open(ViewModule.COMMON_VIEW, type, isMember ? menusOf(type) : String(type));
