@@ -42,8 +42,8 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_NEWWORLD_GET_CITY_REWARD, () => {
-    const { record } = realm();
-    const gold = self() && taxed !== record ? taxesOf() : 0;
+    const { record, isWar } = realm();
+    const gold = self() && !isWar && taxed !== record ? taxesOf() : 0;
     if (gold > 0) {
       taxed = record;
       gain({ costType: Kind.GOLD, value: gold });

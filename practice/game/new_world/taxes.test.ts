@@ -18,6 +18,8 @@ test('taxes come once for each war, the last ones with the reckoning of the seas
   };
   const letters = () => player.mailbox.mails.map(({ goods = [] }) => goods.length);
 
+  expect(claim(), 'before its end').toBe(0);
+  pass(realm.calendar.warAt(Date.now()).end + MINUTE - Date.now());
   expect(claim()).toBeGreaterThan(0);
   expect(claim()).toBe(0);
   waitForSeason(MINUTE);
