@@ -112,7 +112,7 @@ export default feature((player, service) => {
     if (!point || point.holder === player || secondsUntil(restedAt) > 0) return;
     if (countOf(point.type) >= limitOf(point.type)) return;
     const isTaken = point.holder
-      ? fightLord(player, point.holder, ReportFieldTypeEnum.PVP_OCCUPY_RES, service) ===
+      ? fightLord(player, point.holder, ReportFieldTypeEnum.PVP_OCCUPY_RES, service)?.result ===
         BattleResultEnum.WIN
       : march(player, service);
     if (!isTaken) return;

@@ -28,7 +28,7 @@ function enter() {
 }
 
 test('lords stand on the pages of their area, can be beaten once, and become vassals', () => {
-  const { player, ask } = enter();
+  const { player, ask, lords } = enter();
   const page = ask(Protocol.C_2_S_AREA_PARTLOAD, { area_id: AREA, part_id: 1 });
   const { areaInfos } = page.get(Protocol.S_2_C_AREA_REQUEST_PARTLOAD) as Protocol_S2C_AreaPartLoad;
   expect(new Set(areaInfos.map(({ seq_no }) => seq_no)).size).toBe(15);
@@ -43,6 +43,8 @@ test('lords stand on the pages of their area, can be beaten once, and become vas
   const orders = player.goods.get(Kind.ORDERS);
   expect(attack().has(Protocol.S_2_C_BATTLE_RES)).toBe(true);
   expect(player.goods.get(Kind.ORDERS)).toBe(orders - 1);
+  const [letter] = lords().find(({ name }) => name === enemy)!.mailbox.mails;
+  expect(letter.content).toContain(player.name);
   expect(attack().get(Protocol.S_2_C_BATTLE_FAILED)).toEqual({
     failed_res: BattleFailedEnum.IN_PROTECTTIME,
   });

@@ -51,14 +51,15 @@ export function raidPlayer(raider: Player, player: Player, service: Service): vo
   player.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION));
   tellCountdowns(player, send);
   tellCity(player, service);
-  player.mailbox.post(report(raider, player, outcome, isLooted ? loot.value : 0));
+  player.mailbox.post(reportRaid(raider, player, outcome, isLooted ? loot.value : 0));
 }
 
 /** Letter about an attack before the server's start. */
 export const oldRaid = (raider: Player, player: Player, service: Service): Letter =>
-  report(raider, player, fight(raider, player, service), 0);
+  reportRaid(raider, player, fight(raider, player, service), 0);
 
-function report(
+/** Letter to the lord of an attacked city. */
+export function reportRaid(
   { name, level }: Player,
   player: Player,
   { result, reportId }: BattleOutcome,

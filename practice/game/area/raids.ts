@@ -11,6 +11,7 @@ import { ATTACKED, tellCity } from '../homes';
 import type { Player } from '../Player';
 import { tellCountdowns } from '../role/countdowns';
 import { endOf, secondsUntil } from '../time';
+import { reportRaid } from './raidLetters';
 
 /** Merit of a victory for each of the enemy's levels. */
 const MERIT_OF_LEVEL = 5;
@@ -31,14 +32,16 @@ export function raid(
     service.send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
     return null;
   }
-  const result = fightLord(player, enemy, ReportFieldTypeEnum.PVP_PLUNDER, service);
-  if (result === null) return null;
+  const outcome = fightLord(player, enemy, ReportFieldTypeEnum.PVP_PLUNDER, service);
+  if (!outcome) return null;
+  const { result } = outcome;
   enemy.today.add(ATTACKED);
   player.deeds.add('raid');
   if (result === BattleResultEnum.WIN) {
     enemy.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION_TIME));
   }
   tellCity(enemy, service);
+  enemy.mailbox.post(reportRaid(player, enemy, outcome, 0));
   return result;
 }
 
@@ -48,11 +51,11 @@ export function fightLord(
   enemy: Player,
   kind: ReportFieldTypeEnum,
   service: Service,
-): BattleResultEnum | null {
+): BattleOutcome | null {
   if (!march(player, service)) return null;
-  const { result, reportId } = clash(player, enemy, kind, service);
-  showBattle(service.send, reportId);
-  return result;
+  const outcome = clash(player, enemy, kind, service);
+  showBattle(service.send, outcome.reportId);
+  return outcome;
 }
 
 /** Fights a lord, and applies the losses and the merit. */
