@@ -274,6 +274,11 @@ test('Whoever is sent somewhere for goods finds them there', () => {
   );
   // Won in fights, and exchanged for another jade.
   expect(lost).toEqual(['声望: 7', '橙玉: 18', '竞技积分: 7']);
+
+  const spoils = rowsIn(tables.get('KnightTower')) as { costType?: number; value?: number }[];
+  const tokens = spoils.filter(({ costType }) => costType === Goods.TOKEN);
+  const dropped = new Set(tokens.map(({ value }) => String(value)));
+  expect([...idsOf('Token')].filter((token) => !dropped.has(token))).toEqual([]);
 });
 
 test('Chapters tell of soldiers and skills that exist, and tower cards give generals or equipment', () => {
