@@ -39,7 +39,11 @@ export class CCUtil {
     const option = new MessageBoxOption(question + promise);
     option.consumeTip = ConsumeTipEnum.BUY_ARMY_TOKEN;
     option.cost = price;
-    option.success = () => buyOrders(onBought);
+    option.success = () => {
+      // The assistant may have bought some meanwhile, and the next ones are dearer.
+      if (role.orderPrice > price) CCUtil.showBuyOrder(onBought, promise, wish);
+      else buyOrders(onBought);
+    };
     MessageBox.Show(option);
   }
 

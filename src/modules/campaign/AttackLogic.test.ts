@@ -73,6 +73,18 @@ test('buying orders goes on to the attack only for whom the question is switched
   expect(toasts).toEqual(['黄金不足，未能办成']);
 });
 
+test('orders that have become dearer since the question are bought only after another one', async () => {
+  role.militaryOrder = 0;
+  role.charInfo!.buy_military_times = 3;
+  start();
+  const former = (await asked())!;
+  server.answer(Protocol.S_2_C_BUY_MILITYORDER_RES, { result: 0 });
+  former.onConfirm();
+  expect(server.requests).toEqual([]);
+  (await asked())!.onConfirm();
+  expect(server.requests).toEqual([BUY]);
+});
+
 test('orders that the player buys for something else start no attack', () => {
   role.militaryOrder = 0;
   role.tipSetting.setResult(BUY_ARMY_TOKEN, true);
