@@ -67,7 +67,7 @@ it('lets names and things be tapped in what the server tells', () => {
 it.each([
   ['who attacked', PERSONAL_REPORT, '甲', '甲,乙', fight('甲', '乙')],
   ['who was attacked', MATCH_REPORT, '乙', '甲,乙', fight('甲', '乙')],
-  ['somebody with a comma', PERSONAL_REPORT, '甲,一', '甲,乙', fight('甲，一', '乙')],
+  ['others, by somebody with a comma', PERSONAL_REPORT, '丙,一', '甲,乙', fight('甲', '乙')],
   ['nobody named', PERSONAL_REPORT, '甲', '', broken],
   ['a corps, which needs no names', NEW_CORPS_REPORT, '甲', '', fight('甲', '')],
 ])('shows the report of %s', (_, type, playerName, names, markup) => {

@@ -39,9 +39,9 @@ export function reportMarkup(text: string, type: ChatShowType, colors: ReportCol
   if (type !== ChatShowType.NEW_CORPS_REPORT && !(attacker && defender)) {
     return errorMarkup();
   }
-  // A player who shares his defence was the defender.
-  const first = sharer === defender ? attacker : sharer;
-  const names = [first, defender].map((name) => colored(nameMarkup(name), colors.name));
+  const names = [attacker || sharer, defender].map((name) =>
+    colored(nameMarkup(name), colors.name),
+  );
   const fight = names.join(colored(getText('chat.battle'), colors.text));
   return `[${fight}]${linkMarkup(getText('tower.enter.notice34'))}${anchor(type, path)}`;
 }
