@@ -1,9 +1,14 @@
 import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
-import { Protocol } from '@/network/protocol/Protocol';
+import { Protocol, type RequestId } from '@/network/protocol/Protocol';
+import elite from '../campaign/eliteChapters.feature';
 import { addItem } from '../equipment/items';
+import { noteOrderPurchase } from '../main_city/dailyCounts';
+import orders from '../main_city/orders.feature';
+import countdowns from '../role/countdowns.feature';
 import fair from './festival.feature';
 import consume from './festivalConsume.feature';
 import shop from './festivalDiscountShop.feature';
@@ -234,6 +239,22 @@ test('meals are served in their hours, once a day', () => {
     return Object(answers.get(Protocol.S_2_C_TIMEING_SALARY)).dailyGift;
   };
   expect([eat(12, 2), eat(12, 1), eat(12, 1), eat(19, 2), eat(19, 9)]).toEqual([0, 1, 1, 3, 3]);
+});
+
+test.each([
+  [DISCOUNT_TYPE.BUILD_CD, 25, Protocol.C_2_S_BUY_MILITARY_ORDERS, {}],
+  [DISCOUNT_TYPE.MILITARY_CD, 5, Protocol.C_2_S_DELETE_CD_TIME, { cd_type: CDTimeEnum.MILITARY }],
+  [DISCOUNT_TYPE.ELITE_CARD, 30, Protocol.C_2_S_ELITE_CARD_BUY, { card_id: 1, value: 3 }],
+])('half a price is charged with discount %i: %i', (discount, price, id, wish) => {
+  vi.setSystemTime(0);
+  const { player, ask } = play([orders, countdowns, elite], true);
+  player.goods.add(Kind.GOLD, 100);
+  noteOrderPurchase(player);
+  player.countdowns.set(CDTimeEnum.MILITARY, 600_000);
+  player.discounts.set(discount, 0.5);
+  const before = player.goods.get(Kind.GOLD);
+  ask(id as RequestId<object>, wish);
+  expect(before - player.goods.get(Kind.GOLD)).toBe(price);
 });
 
 test('a festival lowers prices, finds more and thanks the busy, and then no longer', async () => {

@@ -1,5 +1,5 @@
 import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { EliteCardRow } from '@/static_data/EliteCardJson';
 import { EliteCfgJson } from '@/static_data/EliteCfgJson';
@@ -114,8 +114,9 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
   on(Protocol.C_2_S_ELITE_INSTANCE_CARD_INFO, tellCards);
   on(Protocol.C_2_S_ELITE_CARD_BUY, ({ card_id, value }) => {
     const price = cards[card_id]?.value ?? 0;
+    const cost = Math.floor(price * player.discountOn(DISCOUNT_TYPE.ELITE_CARD) * value);
     const isSold = value > 0 && price > 0 && isOpen(card_id);
-    if (!isSold || !pay({ costType: Kind.GOLD, value: price * value })) return;
+    if (!isSold || !pay({ costType: Kind.GOLD, value: cost })) return;
     player.today.add(CARDS, value);
     for (let card = 0; card < value; card++) gain(...rewardsOf(card_id));
     send(Protocol.S_2_S_ELITE_CARD_BUY, { card_id, num: value });

@@ -82,7 +82,8 @@ export default feature((player, { on, send, atLogin, pay }) => {
 
   on(Protocol.C_2_S_DELETE_CD_TIME, ({ cd_type, index }) => {
     if (cd_type !== CDTimeEnum.BUILD) return;
-    const isPaid = index in queues && pay(priceOfCountdown(cd_type, secondsUntil(queues[index])));
+    const isPaid =
+      index in queues && pay(priceOfCountdown(player, cd_type, secondsUntil(queues[index])));
     if (isPaid) queues[index] = 0;
     send(Protocol.S_2_C_DELETE_CD_TIME, { result: isPaid ? SUCCESS : FAILED, cd_type, index });
   });

@@ -1,6 +1,6 @@
 import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { ServerRetEnum } from '@/core/enum/ServerRetEnum';
-import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { DISCOUNT_TYPE, EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { capOfOrders, mayBuyOrders, ORDERS_AT_ONCE, priceOfOrders } from '@/rules/orders';
@@ -27,7 +27,8 @@ export default feature((player, { on, send, pay, gain }) => {
       ? vip.getVipPowerCountByLevel(VipFuncEnum.BUY_MILITARY, info.vip_level)
       : undefined;
     const purchases = orderPurchases(player);
-    const price = priceOfOrders(purchases);
+    const discount = player.discountOn(DISCOUNT_TYPE.BUILD_CD);
+    const price = Math.floor(priceOfOrders(purchases) * discount);
     const isSold = mayBuyOrders(purchases, ofVip) && pay({ costType: Kind.GOLD, value: price });
     if (isSold) {
       noteOrderPurchase(player);

@@ -13,7 +13,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
 
   on(Protocol.C_2_S_DELETE_CD_TIME, ({ cd_type, index }) => {
     if (cd_type === CDTimeEnum.BUILD) return;
-    const isPaid = pay(priceOfCountdown(cd_type, secondsUntil(countdowns.get(cd_type))));
+    const isPaid = pay(priceOfCountdown(player, cd_type, secondsUntil(countdowns.get(cd_type))));
     if (isPaid) countdowns.delete(cd_type);
     const result = isPaid ? ServerRetEnum.SUCCESS : ServerRetEnum.FAILED;
     send(Protocol.S_2_C_DELETE_CD_TIME, { result, cd_type, index });

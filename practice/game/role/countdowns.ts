@@ -1,6 +1,6 @@
 import { COUNTDOWNS } from '@/cache/role/countdowns';
-import type { CDTimeEnum } from '@/core/enum/GameEnum';
-import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { CDTimeEnum } from '@/core/enum/GameEnum';
+import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S_2_C_CHAR_TIMELIST_INFO } from '@/network/protocol/ProtocolChar';
 import { priceOfTime } from '@/rules/countdowns';
@@ -19,8 +19,16 @@ export function tellCountdowns({ countdowns }: Player, send: PracticeLink['send'
   send(Protocol.S_2_C_CHAR_TIMELIST_INFO, times);
 }
 
+const DISCOUNTS: Partial<Record<CDTimeEnum, DISCOUNT_TYPE>> = {
+  [CDTimeEnum.BUILD]: DISCOUNT_TYPE.BUILD_CD,
+  [CDTimeEnum.MILITARY]: DISCOUNT_TYPE.MILITARY_CD,
+  [CDTimeEnum.LOOKING_SOMEONE]: DISCOUNT_TYPE.CONFIDANT_FIND_CD,
+};
+
 /** Price of ending a countdown. */
-export const priceOfCountdown = (type: CDTimeEnum, seconds: number): RewardRow => ({
-  costType: Kind.GOLD,
-  value: priceOfTime(seconds, typeValue('CDGold', type)),
-});
+export function priceOfCountdown(player: Player, type: CDTimeEnum, seconds: number): RewardRow {
+  const price = priceOfTime(seconds, typeValue('CDGold', type));
+  const discount = DISCOUNTS[type];
+  const factor = discount === undefined ? 1 : player.discountOn(discount);
+  return { costType: Kind.GOLD, value: price && Math.max(1, Math.trunc(price * factor)) };
+}

@@ -129,6 +129,7 @@ export enum DISCOUNT_TYPE {
   CHILD_AWAKE_SKILL = 32,
   CHILD_AWAKE_SPECIAL = 33,
   HORSE_INTERACT = 34,
+  ELITE_CARD = 37,
 }
 
 /** Limits and rates of the types table. */

@@ -6,7 +6,7 @@ import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { ELITE_IDENT, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
+import { DISCOUNT_TYPE, ELITE_IDENT, REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Sprite } from '@/engine';
@@ -26,7 +26,6 @@ import { tellEliteRewards } from '../tellEliteRewards';
 import { EliteRivals } from './EliteRivals';
 
 const RESOURCES = [REWARD_GOODS_TYPE.COIN, REWARD_GOODS_TYPE.GOLD];
-const CARD_DISCOUNT = 37;
 
 /** An elite chapter at a time: who holds out there, what he leaves, and the ways to fight him. */
 export class EliteView extends UIView {
@@ -244,7 +243,8 @@ export class EliteView extends UIView {
     }
     const { role } = Account.get();
     const { eliteCard } = StaticData.instance;
-    const price = eliteCard.getCardPriceById(info.ident) * role.getDiscountById(CARD_DISCOUNT);
+    const discount = role.getDiscountById(DISCOUNT_TYPE.ELITE_CARD);
+    const price = eliteCard.getCardPriceById(info.ident) * discount;
     const request = Object.assign(new EliteMaxInfo(), {
       type: EliteCountType.CARD,
       title: getText('dialog.supercampaign.text18'),
