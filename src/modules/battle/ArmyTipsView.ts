@@ -52,10 +52,13 @@ export class ArmyTipsView extends UIItem {
   private _generalInfo: GeneralRow | null = null;
   private readonly _buffMap = new Map<number, ArmyTipsBuffItem>();
   private _barWidth = 0;
+  /** Height of the buffs' board for a single row. */
+  private _lowest = 0;
 
   override onLoad(): void {
     super.onLoad();
     this._barWidth = this._bloodBar.width;
+    this._lowest = this._armyBuff.height;
   }
 
   override onDisable(): void {
@@ -139,9 +142,7 @@ export class ArmyTipsView extends UIItem {
       row += Math.ceil(ids.length / COLUMNS);
     }
     this._armyBuff.active = row > 0;
-    if (row > 1) {
-      this._armyBuff.height = row * ROW_HEIGHT;
-    }
+    this._armyBuff.height = row > 1 ? row * ROW_HEIGHT : this._lowest;
   }
 
   /** The item of a buff, made when the buff is new. */

@@ -222,6 +222,9 @@ test('the tip tells of the army under the finger, and follows it', async () => {
   clock.run(0.3);
   const items = buffs.getComponentsInChildren(ArmyTipsBuffItem).map(({ node: { x, y } }) => [x, y]);
   expect([items.length, items.at(-1), buffs.height]).toEqual([10, [313, -132], 180]);
+  for (let type = 12; type > 5; type--) armyData.buffMap.delete(type);
+  clock.run(0.3);
+  expect(buffs.height).toBeLessThan(100);
 
   armyData.curSoldierNum = 0;
   clock.run(0.3);
