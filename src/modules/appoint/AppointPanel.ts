@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { CommonTips } from '@/core/common/CommonTips';
+import { groundOf, prizeQuality, RARE } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { EventEnum } from '@/core/enum/EventEnum';
 import type { AppointType } from '@/core/enum/TavernEnum';
@@ -15,7 +16,6 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { askForTen } from './askForTen';
-import { prizeQuality, RARE } from './com/prizeQuality';
 import { PoolChest } from './PoolChest';
 import { PoolKeeper } from './PoolKeeper';
 import { goodsOf } from './prizes';
@@ -151,7 +151,7 @@ export abstract class AppointPanel extends UIItem {
     const ground = node.find('quality')?.getComponent(KitSprite);
     if (icon && ground) {
       showAsyncImage(icon, goods.icon);
-      ground.part = `ui/kit/cells/${prizeQuality(goods)}`;
+      ground.part = groundOf(goods);
     }
     const tips = node.getComponent(CommonTips) ?? node.addComponent(CommonTips);
     tips.pfbFun = () => StaticDataUtil.getTipsPfb(type, ident);

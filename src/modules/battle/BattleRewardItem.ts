@@ -1,21 +1,11 @@
-import { qualityOf } from '@/core/common/goods';
+import { prizeQuality } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
-import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { INK, KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import type { BattleReward } from '@/utils/BattleReport';
 import { inShort } from '@/utils/inShort';
-
-/** Grounds for goods that exist in one quality only. */
-const GROUNDS: Partial<Record<number, number>> = {
-  [REWARD_GOODS_TYPE.COIN]: 4,
-  [REWARD_GOODS_TYPE.GOLD]: 7,
-  [REWARD_GOODS_TYPE.MILITARY]: 5,
-  [REWARD_GOODS_TYPE.FOOD]: 3,
-};
-const USUAL = 2;
 
 /** Reward of a battle. */
 export class BattleRewardItem extends UIItem {
@@ -28,7 +18,7 @@ export class BattleRewardItem extends UIItem {
     const cost = getCostInfo(type, id || num);
     showAsyncImage(this._icon, cost.icon);
     this._num.text = num > 1 ? inShort(num) : '';
-    const quality = qualityOf(cost) || GROUNDS[type] || USUAL;
+    const quality = prizeQuality(cost);
     this._quality.part = `ui/kit/cells/${quality}`;
     this._name.text = cost.name;
     this._name.node.color = QUALITY_INK[quality] ?? INK.cream;

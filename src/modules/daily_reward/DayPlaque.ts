@@ -1,6 +1,6 @@
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
-import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme/KitSprite';
 import { type Offering, OfferState } from '@/theme/OfferState';
@@ -19,7 +19,7 @@ export class DayPlaque extends UIItem {
   show(reward: CostInfoData | undefined, state: Offering): void {
     this._state.state = state;
     if (reward) {
-      this._quality.part = `ui/kit/cells/${prizeQuality(reward)}`;
+      this._quality.part = groundOf(reward);
       showAsyncImage(this._icon, reward.icon);
     }
   }

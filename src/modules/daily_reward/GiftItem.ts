@@ -1,6 +1,6 @@
+import { prizeQuality } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
-import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme/KitSprite';
 import { QUALITY_INK } from '@/theme/text';

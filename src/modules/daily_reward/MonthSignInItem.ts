@@ -1,7 +1,7 @@
 import type { SignGift } from '@/cache/activity/ActivityInfos';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
-import { prizeQuality } from '@/modules/appoint/com/prizeQuality';
 import type { Answers } from '@/network/protocol/Protocol';
 import { getCostInfo, getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { KitSprite } from '@/theme/KitSprite';
@@ -40,7 +40,7 @@ export class MonthSignInItem extends UIItem {
     const info = getCostInfo(kind, value);
     showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
-    this._quality.part = `ui/kit/cells/${prizeQuality(info)}`;
+    this._quality.part = groundOf(info);
     this._num.text = count && inShort(Number(count), 0);
     this._day.text = index + 1;
     this._spVip.active = vip > VIP_LVL.MIN_LV && vip <= VIP_LVL.MAX_LV;

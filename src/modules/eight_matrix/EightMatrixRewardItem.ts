@@ -1,12 +1,9 @@
-import { qualityOf } from '@/core/common/goods';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
-
-/** Quality of the ground behind resources. */
-const RESOURCE = 4;
 
 /** A picture of something that can be won. */
 export class EightMatrixRewardItem extends UIItem {
@@ -14,7 +11,7 @@ export class EightMatrixRewardItem extends UIItem {
   private _icon = ref(Sprite, 'icon');
 
   show(reward: CostInfoData): void {
-    this._quality.part = `ui/kit/cells/${qualityOf(reward) ?? RESOURCE}`;
+    this._quality.part = groundOf(reward);
     showAsyncImage(this._icon, reward.icon);
   }
 }

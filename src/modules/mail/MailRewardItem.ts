@@ -1,10 +1,12 @@
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonTips } from '@/core/common/CommonTips';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -32,6 +34,7 @@ const COUNTED: ReadonlySet<Kind> = new Set([
 
 /** A reward that came with a mail. A tap explains it. */
 export class MailRewardItem extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');
   private _numVal = ref(Label, 'num_val');
 
@@ -56,6 +59,7 @@ export class MailRewardItem extends UIItem {
 
   initItem(goods: CostInfoData, count: number): void {
     this._numVal.text = `x${inShort(count)}`;
+    this._quality.part = groundOf(goods);
     showAsyncImage(this._icon, goods.icon);
   }
 

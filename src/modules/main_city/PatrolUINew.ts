@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIView } from '@/core/common/UIView';
 import { BUILD_MOUDLE_TYPE } from '@/core/enum/BuildEnum';
 import { PatrolPersonQuality } from '@/core/enum/PatrolEnum';
@@ -11,6 +12,7 @@ import { getCostInfo } from '@/static_data/costInfo';
 import type { PatrolOffenderRow } from '@/static_data/PatrolJson';
 import type { RewardRow } from '@/static_data/RewardRow';
 import { StaticData } from '@/static_data/StaticData';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
@@ -39,6 +41,7 @@ export class PatrolUINew extends UIView {
   private _offenderPicture = ref(Sprite, 'container/offender/picture');
   private _gold = ref(Label);
   private _option = ref(Label, 'container/choose/option');
+  private _quality = ref(KitSprite, 'container/reward/cell/quality');
   private _icon = ref(Sprite, 'container/reward/cell/icon');
   private _itemName = ref(Label);
   private _itemLevel = ref(Label);
@@ -149,9 +152,11 @@ export class PatrolUINew extends UIView {
   }
 
   private _showReward({ costType, value }: RewardRow): void {
-    const { name, color, icon } = getCostInfo(costType, value);
+    const goods = getCostInfo(costType, value);
+    const { name, color, icon } = goods;
     const { equipment, types } = StaticData.instance;
     const row = equipment.getItemById(value);
+    this._quality.part = groundOf(goods);
     showAsyncImage(this._icon, icon);
     this._itemName.text = name;
     this._itemName.node.color = color;

@@ -1,4 +1,4 @@
-import { qualityOf } from '@/core/common/goods';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -7,9 +7,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
-/** Quality of the ground behind resources. */
-const RESOURCE = 4;
-
 /** Content of a gift; a tap shows its description. */
 export class PushGiftRewardItem extends UIItem {
   private _quality = ref(KitSprite, 'quality');
@@ -17,7 +14,7 @@ export class PushGiftRewardItem extends UIItem {
   private _num = ref(Label, 'num');
 
   loadData(data: CostInfoData): void {
-    this._quality.part = `ui/kit/cells/${qualityOf(data) ?? RESOURCE}`;
+    this._quality.part = groundOf(data);
     showAsyncImage(this._icon, data.icon);
     this._num.text = data.num > 1 ? inShort(data.num) : '';
     StaticDataUtil.registTipsByCostInfo(data, this.node);

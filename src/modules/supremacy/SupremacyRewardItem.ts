@@ -1,14 +1,17 @@
 import { CommonTips } from '@/core/common/CommonTips';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Reward of a stage; a tap shows its description. */
 export class SupremacyRewardItem extends UIItem {
+  private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');
   private _num = ref(Label, 'num');
 
@@ -33,7 +36,9 @@ export class SupremacyRewardItem extends UIItem {
   }
 
   override start(): void {
-    showAsyncImage(this._icon, getCostInfo(this._costType, this._ident).icon);
+    const goods = getCostInfo(this._costType, this._ident);
+    this._quality.part = groundOf(goods);
+    showAsyncImage(this._icon, goods.icon);
     this._num.text = inShort(this._count);
   }
 }

@@ -1,8 +1,10 @@
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Label, Picture, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import { StaticData } from '@/static_data/StaticData';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
@@ -22,6 +24,7 @@ export class TeamRewardItem extends UIItem {
   /** Frames by probability, from the second class on. */
   _rateFrames: readonly string[] = [];
 
+  private _ground = ref(KitSprite, '');
   private _icon = ref(Sprite, 'icon');
   private _rate = ref(Picture, 'rate');
   private _num = ref(Label, 'num');
@@ -58,6 +61,7 @@ export class TeamRewardItem extends UIItem {
   private _show(costType: Kind, value: number): void {
     const hasPicture = this._isDrop || PICTURED.includes(costType);
     const goods = getCostInfo(costType, value);
+    this._ground.part = groundOf(goods);
     this._iconPath = hasPicture ? goods.icon : '';
     StaticDataUtil.registTipsByCostInfo(goods, this.node);
     this.refesh();

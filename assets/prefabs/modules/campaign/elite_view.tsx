@@ -88,7 +88,7 @@ export default (
     <GreatDisc name="mop_out_btn" text="扫荡" sign="快进" click="_onMopOut" active={false} />
     <Part part="ui/kit/levelPlate" size={[150, 30]} y={-342} />
     <Text name="left_count_txt" size={18} y={-342} />
-    <ItemFrame name="stone_cell" size={64} quality={4} x={196} y={-316}>
+    <ItemFrame name="stone_cell" size={64} quality={2} x={196} y={-316}>
       <Button click="_onStone" />
     </ItemFrame>
     <node name="stone" size={[56, 56]} x={196} y={-316}>

@@ -7,7 +7,7 @@ const SIZE = 84;
 export default (
   <node name="mail_reward_item" size={[SIZE, SIZE]}>
     <MailRewardItem />
-    <Part part="ui/kit/cells/4" size={[SIZE, SIZE]} />
+    <Part part="ui/kit/cells/4" name="quality" size={[SIZE, SIZE]} />
     <node name="icon" size={[SIZE * 0.88, SIZE * 0.88]}>
       <Sprite sizing="custom" />
     </node>

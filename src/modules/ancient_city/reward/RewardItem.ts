@@ -1,10 +1,12 @@
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { CommonTips } from '@/core/common/CommonTips';
 import { countTo } from '@/core/common/countTo';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, Label, ref, Sprite } from '@/engine';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import { getCostInfo } from '@/static_data/costInfo';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { inShort } from '@/utils/inShort';
 import { StaticDataUtil } from '@/utils/StaticDataUtil';
@@ -12,6 +14,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 /** Number of finds of one kind; the final reward multiplies those of the present exploration. */
 export class RewardItem extends UIItem {
   private _num = ref(Label, 'num');
+  private _quality = ref(KitSprite, 'quality');
   private _icon = ref(Sprite, 'icon');
   private _anim = ref(Animator, 'anim');
 
@@ -44,7 +47,9 @@ export class RewardItem extends UIItem {
 
   override init(reward: AncientCityReward): void {
     this._data = reward;
-    showAsyncImage(this._icon, getCostInfo(reward.cost_type, reward.id).icon);
+    const goods = getCostInfo(reward.cost_type, reward.id);
+    this._quality.part = groundOf(goods);
+    showAsyncImage(this._icon, goods.icon);
     this.showNum = reward.value;
   }
 

@@ -1,8 +1,8 @@
+import { prizeQuality } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { ease, Label, Node, Picture, ref, Sprite, tween } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { showAsyncImage } from '@/utils/asyncPictures';
-import { prizeQuality } from './prizeQuality';
 
 /** Growth of the rarest card, and of the second picture on it. */
 const GROWTH = 1.26;

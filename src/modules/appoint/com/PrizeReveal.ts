@@ -1,3 +1,4 @@
+import { RARE } from '@/core/common/prizeQuality';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import {
   Component,
@@ -14,7 +15,6 @@ import {
   tween,
 } from '@/engine';
 import { PrizeCard } from './PrizeCard';
-import { RARE } from './prizeQuality';
 
 /** Cards in a row; the list follows whenever another one begins. */
 const IN_ROW = 5;

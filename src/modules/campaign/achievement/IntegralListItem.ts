@@ -1,4 +1,5 @@
 import { VexaPath } from '@/config/VexaPath';
+import { groundOf } from '@/core/common/prizeQuality';
 import { SingleEffectNode } from '@/core/common/SingleEffectNode';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
@@ -20,6 +21,7 @@ export class IntegralListItem extends UIItem {
   private _value = ref(Label, 'integral_value_txt');
   private _bg = ref(KitSprite, '');
   private _cell = ref(Node, 'cell');
+  private _quality = ref(KitSprite, 'cell/quality');
   private _icon = ref(Sprite, 'cell/icon');
 
   private _isEff = false;
@@ -44,7 +46,9 @@ export class IntegralListItem extends UIItem {
     for (const { node } of [this._key, this._value]) {
       node.color = color;
     }
-    showAsyncImage(this._icon, getCostInfo(reward.costType, reward.value).icon);
+    const goods = getCostInfo(reward.costType, reward.value);
+    this._quality.part = groundOf(goods);
+    showAsyncImage(this._icon, goods.icon);
   }
 
   private _showLight(isShown: boolean): void {

@@ -1,13 +1,16 @@
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import type { EliteCardRewardRow } from '@/static_data/EliteCardJson';
 import { StaticData } from '@/static_data/StaticData';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 
 /** Reward of an elite chapter. */
 export class EliteDropItem extends UIItem {
+  private _quality = ref(KitSprite, 'cell/quality');
   private _icon = ref(Sprite, 'cell/icon');
   private _text = ref(Label, 'txt');
 
@@ -31,11 +34,12 @@ export class EliteDropItem extends UIItem {
     }
     const amount = StaticData.instance.eliteCard.getRewardAmount(reward);
     const { costType, value } = reward;
-    const { icon, desc } =
+    const goods =
       costType === REWARD_GOODS_TYPE.REINFORCED
         ? getCostInfo(costType, value, amount)
         : getCostInfo(costType, amount);
-    showAsyncImage(this._icon, icon);
-    this._text.text = desc;
+    this._quality.part = groundOf(goods);
+    showAsyncImage(this._icon, goods.icon);
+    this._text.text = goods.desc;
   }
 }

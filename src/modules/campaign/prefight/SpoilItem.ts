@@ -1,8 +1,10 @@
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
+import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
@@ -10,6 +12,7 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 /** Spoil of a beaten enemy. */
 export class SpoilItem extends UIItem {
+  private _quality = ref(KitSprite, 'cell/quality');
   private _icon = ref(Sprite, 'cell/icon');
   private _key = ref(Label, 'key');
   private _value = ref(Label, 'value');
@@ -26,6 +29,7 @@ export class SpoilItem extends UIItem {
     } else {
       this._value.text = inShort(info.num * factor);
     }
+    this._quality.part = groundOf(info);
     showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
   }

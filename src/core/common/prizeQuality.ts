@@ -1,7 +1,8 @@
-import { qualityOf } from '@/core/common/goods';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import type { CostInfoData } from '@/static_data/CostInfoData';
 import { StaticData } from '@/static_data/StaticData';
+import type { KitPath } from '@/theme/kit';
+import { qualityOf } from './goods';
 
 /** Lowest quality of a rare prize. */
 export const RARE = 6;
@@ -24,5 +25,8 @@ export function prizeQuality(goods: CostInfoData): number {
     const drawing = StaticData.instance.exclusiveWeaponDrawing.getItemById(goods.ident);
     return DRAWINGS[drawing?.type ?? 0] ?? COMMON;
   }
-  return qualityOf(goods) ?? RESOURCES[goods.type] ?? COMMON;
+  return qualityOf(goods) || (RESOURCES[goods.type] ?? COMMON);
 }
+
+/** The ground of a cell, coloured by the quality of what lies there. */
+export const groundOf = (goods: CostInfoData): KitPath => `ui/kit/cells/${prizeQuality(goods)}`;
