@@ -7,6 +7,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, Node, prefabRef, ref } from '@/engine';
 import { Adviser } from '@/modules/new_task/Adviser';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import { DailyActivityItemView } from './DailyActivityItemView';
@@ -47,7 +48,7 @@ export class DailyActivityView extends UIView {
 
   private _onDailyInfo(info: Answers['S_2_C_SHOW_DAILY_INFO']): void {
     this._data = Object.assign(info, { tournament_start_time: 0, cur_integral: 0 });
-    this.watch(Protocol.C_2_S_TOURNAMENT_LOAD);
+    Connection.get().send(Protocol.C_2_S_TOURNAMENT_LOAD);
     this._buildList();
   }
 

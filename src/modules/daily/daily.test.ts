@@ -106,3 +106,12 @@ test('a new count of explorations shows at once, and a cup that is near calls', 
   });
   expect(calls).toEqual([true, false, false]);
 });
+
+test('a new day asks once for the tournament, too', async () => {
+  await openWindow(200);
+  const asked = server.sent(Protocol.C_2_S_TOURNAMENT_LOAD).length;
+  EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
+  await settle();
+  server.answer(Protocol.S_2_C_SHOW_DAILY_INFO, new Protocol_S2C_ShowDailyInfo());
+  expect(server.sent(Protocol.C_2_S_TOURNAMENT_LOAD)).toHaveLength(asked + 1);
+});
