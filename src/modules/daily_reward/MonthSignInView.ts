@@ -3,9 +3,11 @@ import type { SignGift, SignInfo } from '@/cache/activity/ActivityInfos';
 import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { View } from '@/core/common/View';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE } from '@/core/enum/TypeEnum';
 import { instantiate, Label, Node, Picture, prefabRef, ref, ScrollView } from '@/engine';
 import { whenRefused } from '@/modules/activity/com/whenRefused';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getRewardIconPathAndNameAndCount } from '@/static_data/costInfo';
 import { getText } from '@/utils/getText';
@@ -40,9 +42,9 @@ export class MonthSignInView extends View {
 
   override start(): void {
     super.start();
-    this._activityInfo = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.NEW_SIGN);
     this.hear(Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO, this._s2cLoadActivitySignInfo);
     this.hear(Protocol.S_2_C_ACTIVITY_SIGN_IN, this._s2cLoadActivitySignIn);
+    this.on(EventEnum.ACTIVITY_DAY, this._onOffer);
     this.watch(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO);
   }
 
@@ -83,14 +85,28 @@ export class MonthSignInView extends View {
   // The month
 
   private _s2cLoadActivitySignInfo(info: Answers['S_2_C_LOAD_ACTIVITY_SIGN_INFO']): void {
-    // The month's gifts may have come, or changed, since the window was opened.
-    this._activityInfo = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.NEW_SIGN);
+    if (info.day !== this._signInInfo?.day) {
+      // A new day can be signed, too.
+      this._signinNode.active = true;
+      this._supplementNode.active = true;
+    }
     this._signInInfo = info;
     this._initData(info);
+    if (this._allDayInfo.length === 0) {
+      // Some servers tell the gifts of a month only once it has begun.
+      Connection.get().send(Protocol.C_2_S_ACTIVITY_INFO, { activityType: ACTIVITY_TYPE.NEW_SIGN });
+    }
+  }
+
+  private _onOffer(): void {
+    if (this._signInInfo && this._allDayInfo.length === 0) {
+      this._initData(this._signInInfo);
+    }
   }
 
   private _initData(info: Answers['S_2_C_LOAD_ACTIVITY_SIGN_INFO']): void {
     const { month, day, last_sign_day } = info;
+    this._activityInfo = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.NEW_SIGN);
     const signed = this._getHaveSignInDays();
     const missed = day - signed - (day === last_sign_day ? 0 : 1);
     this._mSupplementDays = Math.min(this._activityInfo?.sginDay ?? 0, missed);

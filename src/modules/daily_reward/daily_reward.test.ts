@@ -98,6 +98,23 @@ describe('the month', () => {
     expect([toasts, server.sent(Protocol.C_2_S_ACTIVITY_SIGN_IN)]).toEqual([[warning], []]);
   });
 
+  it('lets a new day be signed, and asks for the gifts of a new month', async () => {
+    const node = await open(30, 0b1, 29);
+    server.answer(Protocol.S_2_C_ACTIVITY_SIGN_IN, { is_resign: 0, sign_info: 0b11 });
+    server.answer(Protocol.S_2_C_ACTIVITY_SIGN_IN, { is_resign: 1, sign_info: 0b11111 });
+    const buttons = () =>
+      ['btn_signin_before', 'btn_signin'].map((name) => node.find(name)!.active);
+    expect(buttons()).toEqual([false, false]);
+    const date = { year: 2023, month: 10, day: 2, last_sign_day: 0 };
+    server.answer(Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO, { ...date, sign_info: 0 });
+    const activityType = ACTIVITY_TYPE.NEW_SIGN;
+    expect(server.sent(Protocol.C_2_S_ACTIVITY_INFO).at(-1)).toEqual({ activityType });
+    offer(activityType, { 202310: gifts, vipLv: 2, vipGold: 20, sginDay: 3 });
+    await settle();
+    expect(buttons()).toEqual([true, true]);
+    expect(node.find('svg_list/view/content')!.children).toHaveLength(30);
+  });
+
   it('calls the player until he has signed', () => {
     const info = { day: 3, last_sign_day: 2 };
     server.answer(Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO, info);
