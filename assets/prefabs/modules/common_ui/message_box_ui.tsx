@@ -34,7 +34,7 @@ export default (
           <Layout fits spacing={14} />
           <Rich name="content" size={24} width={TEXT_WIDTH} lineHeight={36} />
           <Note name="tips" width={TEXT_WIDTH} lineHeight={28} />
-          <CheckBox name="tip_toggle" text="#2814#" x={-70} check="onTick" />
+          <CheckBox name="tip_toggle" text="#2814#" x={-86} check="onTick" />
         </node>
         <ScrollBar />
       </node>

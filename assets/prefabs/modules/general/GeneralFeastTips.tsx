@@ -25,7 +25,7 @@ export default (
           </node>
         ))}
       </node>
-      <CheckBox name="tip_toggle" text="#2814#" x={-70} y={-84} />
+      <CheckBox name="tip_toggle" text="#2814#" x={-86} y={-84} />
       <GreenButton
         name="cancel"
         text="#2686#"
