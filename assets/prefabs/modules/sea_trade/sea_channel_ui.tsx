@@ -34,9 +34,9 @@ export default (
     <SeaTradeChannelView _ship={ship} _logItem={log} />
     <node name="right_box">
       <node name="ship_list" {...onPage(818, 312)} />
-      <Tooltip size={[274, 142]} {...onPage(1133, 638)} />
-      <Note name="log_hint" text="#seatrade.log.hint#" {...onPage(1133, 638)} />
-      <ScrollArea name="log_list" size={[260, 122]} spacing={4} {...onPage(1133, 638)} />
+      <Tooltip size={[264, 142]} {...onPage(1138, 638)} />
+      <Note name="log_hint" text="#seatrade.log.hint#" {...onPage(1138, 638)} />
+      <ScrollArea name="log_list" size={[250, 122]} spacing={4} {...onPage(1138, 638)} />
     </node>
     <Plate name="status" size={[462, 42]} {...onPage(818, 92)}>
       <Note text="#seatrade.time.voyage#" align="left" x={-210} />
