@@ -39,8 +39,10 @@ export class ChildAwakeFinishPanel extends SchoolStage {
   }
 
   updateInfo(child: ChildData): void {
-    this._child = child;
-    this._chosen = 0;
+    if (child !== this._child) {
+      this._child = child;
+      this._chosen = 0;
+    }
     this._kid.show(lookOf(child), 'wish', 'glad');
     this._refresh(child);
   }
@@ -79,10 +81,12 @@ export class ChildAwakeFinishPanel extends SchoolStage {
   }
 
   private _mark(): void {
-    for (const item of this.node.getComponentsInChildren(ChildAwakeSkillItem)) {
-      item.showSel(item.skillData?.ident === this._chosen);
+    const items = this.node.getComponentsInChildren(ChildAwakeSkillItem);
+    const chosen = items.find(({ skillData }) => skillData?.ident === this._chosen);
+    for (const item of items) {
+      item.showSel(item === chosen);
     }
-    this._btnOK.interactable = this._chosen > 0;
+    this._btnOK.interactable = chosen !== undefined;
   }
 
   onConfirm(): void {
@@ -90,7 +94,10 @@ export class ChildAwakeFinishPanel extends SchoolStage {
     if (child) {
       const values = { pos: child.pos, skillId: this._chosen };
       endStage(child, Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, values, {
-        onEnd: () => announceChild(child, 'awake'),
+        onEnd: () => {
+          this._child = null;
+          announceChild(child, 'awake');
+        },
       });
     }
   }

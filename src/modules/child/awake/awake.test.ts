@@ -184,9 +184,8 @@ test('under the full moon a child goes home with a skill of its choice', async (
   await stage.pass(6);
   expect(view.isValid).toBe(false);
   const { node: panel } = school.getComponentInChildren(ChildAwakeFinishPanel)!;
-  const choose = () => tap(panel.find('chooseSkillList/view/content')!.children[0]);
   tap(panel.find('btnOK')!);
-  choose();
+  tap(panel.find('chooseSkillList/view/content')!.children[0]);
   // A server may refuse without a word.
   const { skills } = awakening();
   Object.assign(awakening(), { skills: [] });
@@ -198,7 +197,6 @@ test('under the full moon a child goes home with a skill of its choice', async (
   Object.assign(awakening(), { skills });
   Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos: POS, refresh: 0 });
   await stage.pass(1);
-  choose();
   stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
   tap(panel.find('btnOK')!);
   await stage.pass(1);

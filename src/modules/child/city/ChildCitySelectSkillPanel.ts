@@ -41,8 +41,10 @@ export class ChildCitySelectSkillPanel extends SchoolStage {
   }
 
   updateInfo(child: ChildData): void {
-    this._child = child;
-    this._chosen = null;
+    if (child !== this._child) {
+      this._child = child;
+      this._chosen = null;
+    }
     this._kid.show(governorLook(child), 'wish', 'glad');
     if (!child.redSkills.includes(child.skillId)) {
       child.redSkills.push(child.skillId);
@@ -67,6 +69,7 @@ export class ChildCitySelectSkillPanel extends SchoolStage {
       this._skills.addChild(node);
       item.initData(skill, () => this._onClickSkillItem(item));
       item.showTaken(this._isTaken(id));
+      item.showSel(skill === this._chosen);
     }
   }
 
@@ -115,7 +118,10 @@ export class ChildCitySelectSkillPanel extends SchoolStage {
   private _take(child: ChildData, skillId: number): void {
     const values = { pos: child.pos, skillId };
     endStage(child, Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SELECT_SKILL, values, {
-      onEnd: () => announceChild(child, 'city'),
+      onEnd: () => {
+        this._child = null;
+        announceChild(child, 'city');
+      },
     });
   }
 }

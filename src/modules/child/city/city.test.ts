@@ -132,6 +132,8 @@ test('who has dug everywhere comes home after eight quarters, and keeps one of i
   const skills = panel.find('skills/view/content')!.children;
   expect(skills.length).toBe(2);
   tap(skills[0]);
+  look();
+  await stage.pass(1);
   tap(panel.find('btnOk')!);
   await settle();
   stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO);
