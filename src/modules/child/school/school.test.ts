@@ -55,6 +55,12 @@ const panels = () =>
     .children.filter(({ active }) => active)
     .map(({ name }) => name);
 
+/** Lets the models load their state anew. */
+const reconnect = () => {
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  return stage.pass(2);
+};
+
 test('a talk that ends before its panel has arrived is not shown any more', async () => {
   await openView(SCHOOL, childAt(PUPIL));
   await stage.pass(2);
@@ -86,11 +92,20 @@ test('a newborn is greeted, named, and has a teacher and its own looks before it
   await press(TEACHERS, 'strip/teachers/view/content/ChildTeacherToggle');
   await press(TEACHERS, 'strip/confirm');
   expect(panels()).toEqual(['child_choose_head_panel']);
+  await reconnect();
   await press(SCHOOL, 'bg/rightView/child_choose_head_panel/board/confirm');
   expect(child.teacherId).toBeGreaterThan(0);
   expect(child.look).toBeGreaterThan(0);
   await press(SCHOOL, 'bg/rightView/ChildSectionInfoPanel/board/confirm');
   expect(UIManager.instance.getView(ViewModule.CHILD_REBUILD_ATTR_VIEW)).not.toBeNull();
+});
+
+test('news of the lessons end no choice of another teacher', async () => {
+  await openView(SCHOOL, childAt(PUPIL));
+  await stage.pass(2);
+  await openView(TEACHERS, childAt(PUPIL));
+  await reconnect();
+  expect(UIManager.instance.getView(TEACHERS)).not.toBeNull();
 });
 
 test('a child learns also where nobody tells yet which general it will be', async () => {

@@ -27,11 +27,13 @@ export class ChildChooseHeadPanel extends SchoolStage {
   private _confirm = ref(Button, 'confirm');
 
   private _child: ChildData | null = null;
+  private _teacherId = 0;
   private _row: GeneralRow | null = null;
   private _free: readonly GeneralRow[] = [];
 
   updateInfo(child: ChildData): void {
     this._child = child;
+    this._teacherId = child.teacherId;
     this._row = null;
     const rows = StaticData.instance.general.getChildHeads(child.sex);
     const own = rows.filter((row) => !isTaken(child, row));
@@ -79,6 +81,8 @@ export class ChildChooseHeadPanel extends SchoolStage {
       return;
     }
     const { pos, section } = child;
+    // The server learns of the first teacher after the looks, so its news may have removed him.
+    child.teacherId ||= this._teacherId;
     const { C_2_S_GENERAL_SCHOOL_CHILD_HEAD: wish, S_2_C_GENERAL_SCHOOL_CHILD_HEAD: done } =
       Protocol;
     const decide = () => {

@@ -49,12 +49,15 @@ export class ChildTeacherView extends UIView {
   private _pupilLikes = ref(Label, 'info/pupil/likes');
 
   private _child!: ChildData;
+  /** Teacher when the screen was opened. */
+  private _formerId = 0;
   private _teachers: GeneralData[] = [];
   private _general: GeneralData | null = null;
   private _isOver = false;
 
   override init(child: ChildData): void {
     this._child = child;
+    this._formerId = child.teacherId;
   }
 
   override onLoad(): void {
@@ -142,7 +145,8 @@ export class ChildTeacherView extends UIView {
   }
 
   private _onProjects({ pos, teacherId }: Answers['S_2_C_GENERAL_SCHOOL_PROJECT_INFO']): void {
-    if (pos === this._child.pos && teacherId === this._general?.id) {
+    const isNew = pos === this._child.pos && teacherId !== this._formerId;
+    if (isNew && teacherId === this._general?.id) {
       this._end();
     }
   }
