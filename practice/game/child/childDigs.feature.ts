@@ -8,7 +8,7 @@ import { feature } from '../feature';
 import { table } from '../table';
 import type { City } from './City';
 import { tellValues } from './cityNews';
-import { citySkills, isTaken } from './skills';
+import { citySkills, isKnown } from './skills';
 import { refuse } from './tell';
 import { findTreasure } from './treasure';
 
@@ -47,9 +47,10 @@ export default feature((player, { on, send, pay, gain }) => {
       return;
     }
     city.add(way.made, 1);
+    // Governors of one family bring home different skills.
     const unknown = citySkills(player).filter(
       (skill) =>
-        skill !== life.skill && !city.skills.includes(skill) && !isTaken(player, child, skill),
+        skill !== life.skill && !city.skills.includes(skill) && !isKnown(player, child, skill),
     );
     const [skillId] = Math.random() < way.chance ? draw(unknown, 1) : [];
     if (skillId) {

@@ -59,7 +59,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (!AT_SCHOOL.includes(kind)) tellService(player, child, send);
   });
 
-  /** Returns a child to its former state. A governor brings a skill home. */
+  /** Returns a child to its former state. A governor brings goods home. */
   on(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD_STOP, ({ pos }) => {
     const child = find(pos);
     if (!child) return;

@@ -19,6 +19,7 @@ import digs from './childDigs.feature';
 import rebuild from './childRebuild.feature';
 import children from './children.feature';
 import purple from './purpleLine.feature';
+import { citySkills } from './skills';
 import study from './study.feature';
 
 const features = [generals, formations, children, study, awakening, city, digs, rebuild, purple];
@@ -260,6 +261,18 @@ test('what one child alone can know, the others do not find and cannot choose', 
   // A child may keep a skill that it already has.
   governor.life.skill = RARE;
   expect(choose(RARE)).toBe(Section.TWELVE);
+});
+
+test('a governor digs for no skill that a sibling has', () => {
+  const [known] = citySkills(player);
+  childOf(AWAKENING).life.skill = known;
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const answers = ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_SEARCH, {
+    pos: GOVERNOR,
+    status: 0,
+  });
+  const found = read(answers, Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL);
+  expect([undefined, known]).not.toContain(found?.skillId);
 });
 
 test('a red child that gives up a further city is a red child again', () => {

@@ -58,16 +58,16 @@ function callingOf({ soldier1, soldier2 }: TrainSeriesRow): number {
   );
 }
 
-/**
- * Whether a skill is unique and another child of the player has it, or had it before going back to
- * school. A child may always keep its own skill.
- */
-export function isTaken({ children }: Player, child: Child, skill: number): boolean {
+/** Whether another child of the player has a skill, or had it before going back to school. */
+export function isKnown({ children }: Player, child: Child, skill: number): boolean {
   const has = ({ stage, life, former }: Child) =>
     life.skill === skill || (stage < CHILD_SECTION.SIX && former?.skill === skill);
-  const isFree = child.life.skill === skill || !rare.includes(skill);
-  return !isFree && children.some((other) => other !== child && has(other));
+  return children.some((other) => other !== child && has(other));
 }
+
+/** Whether a skill is unique and another child has it. A child may always keep its own skill. */
+export const isTaken = (player: Player, child: Child, skill: number): boolean =>
+  child.life.skill !== skill && rare.includes(skill) && isKnown(player, child, skill);
 
 export const awakeningSkills = ({ info }: Player) =>
   ofAwakening.filter(({ countryId }) => countryId === info.country_id);
