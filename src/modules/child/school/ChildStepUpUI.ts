@@ -21,6 +21,7 @@ import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
 import { plainText } from '@/utils/plainText';
 import { warn } from '@/utils/warn';
+import { endStage } from '../endStage';
 import { ATTRIBUTES, AWAKENING, EDUCATION, practice, type Restudy, SKILL } from './restudies';
 import { StepCard } from './StepCard';
 
@@ -156,11 +157,8 @@ export class ChildStepUpUI extends UIView {
   }
 
   private _begin({ kind }: Restudy): void {
-    const { S_2_C_GENERAL_SCHOOL_CHILD_INFO: done, S_2_C_GENERAL_SCHOOL_WRONG_TIP: no } = Protocol;
-    const { pos } = this._child;
-    ask(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, { pos, bAttri: kind }, [done, no]);
-    // Some servers do not send the new state by themselves.
-    Connection.get().send(Protocol.C_2_S_GENERAL_SCHOOL_CHILD_INFO, { pos });
+    const values = { pos: this._child.pos, bAttri: kind };
+    endStage(this._child, Protocol.C_2_S_GENERAL_SCHOOL_CHILD_REBUILD, values);
   }
 
   /** Closes the screen when the child has started something. After a refusal its buttons return. */

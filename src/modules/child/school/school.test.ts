@@ -13,6 +13,7 @@ import { EditBox, Label, type Node } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { ConfidantData } from '@/static_data/ConfidantData';
+import { getText } from '@/utils/getText';
 import { growthText } from './ChildFacts';
 
 const { C_2_S_GENERAL_SCHOOL_CHILD_REBUILD: REBUILD, S_2_C_GENERAL_SCHOOL_PROJECT_INFO: LESSONS } =
@@ -196,7 +197,10 @@ test('whom the server does not let awaken anew is still what he was', async () =
   await openView(WAYS, childAt(ELDEST));
   const gold = goods.get(REWARD_GOODS_TYPE.GOLD);
   goods.add(REWARD_GOODS_TYPE.GOLD, -gold);
+  // Not every server says that it refuses.
+  stage.loseNext(Protocol.S_2_C_GENERAL_SCHOOL_WRONG_TIP);
   await awakenAnew();
+  expect(stage.toasts).toContain(getText('child.purple.rule22'));
   expect(childAt(ELDEST).section).toBe(Section.FOURTEEN);
   expect(UIManager.instance.getView(ViewModule.CHILD_AWAKE_PANEL)).toBeNull();
 
