@@ -92,6 +92,7 @@ const GOODS: Readonly<Record<string, string>> = {
   74: 'notes92',
   77: 'crystal54',
   79: 'tally',
+  81: 'emperorseal',
 };
 
 /** The first pattern that matches a picture's path below "images/" tells what it shows. */
