@@ -2,10 +2,9 @@ import { Account } from '@/cache/account/Account';
 import type { AssistantData } from '@/cache/assistant/AssistantData';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { costsOf, goodsOf, type Load, loadsOf, piecesOf, proceedsOf } from '@/rules/seaTrade';
+import { costsOf, goodsOf, type Load, loadsOf } from '@/rules/seaTrade';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getResourceNum } from '@/utils/holdings';
@@ -51,12 +50,6 @@ export class SeaTrade extends Model {
   get goods(): SeaTradeGoodsRow[] {
     const wharf = Account.get().role.mainCity.getBuildLevelById(BuildEnum.CARGO_WHARF);
     return StaticData.instance.seaTradeGoods.getGoodsByLvl(wharf);
-  }
-
-  /** What a load will bring home. */
-  gainOf({ row, steps }: Load): number {
-    const ofCorps = Account.get().role.tech.jointShare(EFFECT_TYPE.WORKSHOP_TRADE_PERCENT);
-    return proceedsOf(row.toValue * piecesOf(steps), ofCorps);
   }
 
   canPay(loads: readonly Load[]): boolean {

@@ -52,10 +52,6 @@ export const loadsOf = (rows: readonly SeaTradeGoodsRow[], stored: unknown): Loa
 export const goodsOf = (loads: readonly Load[]) =>
   loads.map(({ row, steps }) => ({ goodId: row.ident, goodNums: piecesOf(steps) }));
 
-/** What goods bring home, with the share that the corps' technology adds. */
-export const proceedsOf = (amount: number, ofCorps: number): number =>
-  Math.floor(amount * (1 + ofCorps));
-
 /** Price of a cargo by currency. */
 export function costsOf(loads: readonly Load[]): Map<number, number> {
   const costs = new Map<number, number>();

@@ -1,17 +1,10 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { SeaAccelerateRet, SeaRobRet, SeaStartRet } from '@/core/enum/SeaTradeEnum';
-import { EFFECT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { VipFuncEnum } from '@/core/enum/VipFuncEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { type GoodsInfo, SeaShip } from '@/network/protocol/ProtocolSeaTrade';
-import {
-  costsOf,
-  HOLDS,
-  type Load,
-  PRICE_OF_WIND,
-  proceedsOf,
-  SILVER_OF_SPEED_UP,
-} from '@/rules/seaTrade';
+import { costsOf, HOLDS, type Load, PRICE_OF_WIND, SILVER_OF_SPEED_UP } from '@/rules/seaTrade';
 import { VipFunc } from '@/static_data/VipFunc';
 import { armyOf } from '../../battle/armies';
 import { pack } from '../../link/codec';
@@ -19,7 +12,6 @@ import { draw } from '../dice';
 import { feature } from '../feature';
 import type { Player } from '../Player';
 import { table } from '../table';
-import { shareOfCorps } from '../technology/technologies';
 import { endOf, now, secondsUntil } from '../time';
 import { GUARD, goodsAt, laneOf, shipsNear, VOYAGE, Voyage, waresOf } from './seaLane';
 import { REST, rob } from './seaRobbery';
@@ -72,8 +64,7 @@ export default feature((player, service) => {
     const voyage = ownVoyage();
     if (!voyage?.isOver) return;
     lane().delete(player);
-    const ofCorps = shareOfCorps(player, EFFECT_TYPE.WORKSHOP_TRADE_PERCENT);
-    gain(...voyage.wares.map((one) => ({ ...one, value: proceedsOf(one.value, ofCorps) })));
+    gain(...voyage.wares);
   };
   const awaitArrival = ({ until }: Voyage) => setTimeout(unload, until - Date.now() + 1).unref();
 

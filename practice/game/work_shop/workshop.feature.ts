@@ -8,9 +8,11 @@ import { drawByWeight } from '../dice';
 import { feature } from '../feature';
 import { skillShareOf } from '../main_city/cityFigures';
 import { table } from '../table';
+import { shareOfCorps } from '../technology/technologies';
 
 const { CRIT_NONE, CRIT_ONE, CRIT_THREE } = WORKSHOP_SEL_TYPE;
 const { SUCCESS, FAILED } = ServerRetEnum;
+const { WORKSHOP_TRADE_PERCENT } = EFFECT_TYPE;
 
 /** Number of free productions a day, and the price of each further one. */
 const FREE = 10;
@@ -48,7 +50,9 @@ export default feature((player, { on, send, pay, gain }) => {
       WORTH *
         (buildings.get(BuildEnum.WORK_SHOP) ?? 1) *
         (1 + FINER * (quality - 1)) *
-        (1 + skillShareOf(player, EFFECT_TYPE.WORKSHOP_TRADE_PERCENT)),
+        (1 +
+          skillShareOf(player, WORKSHOP_TRADE_PERCENT) +
+          shareOfCorps(player, WORKSHOP_TRADE_PERCENT)),
     );
   const tell = () =>
     send(Protocol.S_2_C_LOAD_WORKSHOP, {

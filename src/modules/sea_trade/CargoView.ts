@@ -36,8 +36,6 @@ export abstract class CargoView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.on(EventEnum.SEA_CHOOSE_GOOD_ITEM, this._onGoodItemChoose);
-    this.on(EventEnum.JOINT_TECH_UPDATE, this._showGoods);
-    Account.get().role.tech.askJoint();
     this._readSetting();
   }
 

@@ -65,16 +65,15 @@ export class GoodChoiceView extends UIView {
     this._selected?.select(false);
     this._selected = item;
     item.select(true);
-    const { _steps: steps } = this;
-    const { name, costType, costValue, toType } = item.row;
-    const cost = getCostInfo(costType, costValue * steps);
-    const { seaTradeInfo } = Account.get().role;
-    const gain = getCostInfo(toType, seaTradeInfo.gainOf({ row: item.row, steps }));
+    const { name, costType, costValue, toType, toValue } = item.row;
+    const pieces = piecesOf(this._steps);
+    const cost = getCostInfo(costType, costValue * this._steps);
+    const gain = getCostInfo(toType, toValue * pieces);
     this._selectNum.text = getText(
       'seatrade.goods.sum',
       this._index + 1,
       name,
-      piecesOf(steps),
+      pieces,
       cost.name,
       cost.num,
       gain.name,

@@ -1,7 +1,7 @@
-import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { writeText } from '@/core/common/writeText';
 import { Button, Node, Picture, ref, Sprite, setGrey, withCommas } from '@/engine';
+import { piecesOf } from '@/rules/seaTrade';
 import { getCostInfo } from '@/static_data/costInfo';
 import { picturePath } from '@/static_data/picturePath';
 import type { SeaTradeGoodsRow } from '@/static_data/SeaTradeGoodsJson';
@@ -41,7 +41,7 @@ export class GoodItem extends UIItem {
     writeText(this.node, 'name', row.name);
     writeText(this.node, 'lock', getText('seatrade.goods.wharf', row.appearLevel));
     this._showAmount('cost', row.costType, row.costValue * steps);
-    this._showAmount('gain', row.toType, Account.get().role.seaTradeInfo.gainOf({ row, steps }));
+    this._showAmount('gain', row.toType, row.toValue * piecesOf(steps));
   }
 
   select(isSelected: boolean): void {

@@ -17,7 +17,7 @@ import {
 } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
-import { costsOf, goodsOf, HOLDS, PRICE_OF_WIND } from '@/rules/seaTrade';
+import { costsOf, goodsOf, HOLDS, PRICE_OF_WIND, piecesOf } from '@/rules/seaTrade';
 import { getCostInfo } from '@/static_data/costInfo';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
@@ -292,8 +292,7 @@ export class SeaTradeView extends CargoView {
     if (row && icon && num) {
       const info = getCostInfo(row.toType, row.toValue);
       showAsyncImage(icon, info.icon);
-      const steps = this._goodChoiceNum[hold];
-      countTo(num, Account.get().role.seaTradeInfo.gainOf({ row, steps }));
+      countTo(num, row.toValue * piecesOf(this._goodChoiceNum[hold]));
     }
   }
 

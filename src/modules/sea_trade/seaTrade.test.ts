@@ -304,21 +304,6 @@ test('a ship is guarded no longer for being drawn again', async () => {
   expect(textAt(row.node, 'time')).toBe('01:09');
 });
 
-test('the port promises what the fleet will bring home, with the share that the corps adds', async () => {
-  const port = await openPage(PORT);
-  const promise = () => {
-    clock.run(1, 0.1);
-    return textAt(port, 'reward_box/reward_list/reward_item/num');
-  };
-  expect(promise()).toBe('3,000');
-  role.crops.cropsId = 7;
-  const navy = { tech_id: 40, tech_level: 20, cost_plan: 0 };
-  const studies = { default_tech_id: 0, crops_tech_list: [navy] };
-  server.answer(Protocol.S_2_C_LOAD_CROPS_TECHNOLOGY, studies);
-  expect(promise()).toBe('3,180');
-  role.crops.cropsId = 0;
-});
-
 // The settings
 
 test('the fleet that sails by itself is loaded hold by hold', async () => {
