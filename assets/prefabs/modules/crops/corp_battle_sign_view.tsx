@@ -52,8 +52,8 @@ export default (
     <node name="labels">
       <Part part="ui/kit/titlePlaque" size={[276, 56]} {...onScreen(551, 190)} />
       <Title name="city_name" size={32} width={214} {...onScreen(551, 189)} />
-      <Plate name="year" size={[146, 34]} {...onScreen(336, 190)}>
-        <Text name="label" size={19} width={132} shrink />
+      <Plate name="year" size={[146, 34]} {...onScreen(332, 190)}>
+        <Text name="label" size={19} width={136} shrink />
       </Plate>
     </node>
     <node name="members">

@@ -1,6 +1,6 @@
 import { Sprite } from '@/engine';
 import { BindPlate } from '@/modules/general/equipment/BindPlate';
-import { GreenButton, Rich, Stripe } from '@/theme';
+import { GreenButton, Rich } from '@/theme';
 import { FlagInfo } from './FlagInfo';
 
 const LINES = [0, 1, 2, 3];
@@ -39,7 +39,6 @@ export const FlagFacts = ({ width, top, foot, size }: FlagFactsProps) => (
     </node>
     {EXTRAS.map((line) => (
       <node name={`extra${line}`} y={top - (line + 4) * STEP}>
-        <Stripe size={[width, STEP - 4]} />
         <Rich name="rt" size={21} align="left" x={16 - width / 2} />
       </node>
     ))}
