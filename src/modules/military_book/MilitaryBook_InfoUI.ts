@@ -1,5 +1,5 @@
 import { Account } from '@/cache/account/Account';
-import { ask } from '@/core/common/ask';
+import { ask, warnIfRefused } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { shine } from '@/core/common/shine';
 import { triumph } from '@/core/common/triumph';
@@ -164,7 +164,10 @@ export class MilitaryBook_InfoUI extends UIView {
         Protocol.C_2_S_MILITARY_BOOK_RANK_UP,
         { bookId: book },
         Protocol.S_2_C_MILITARY_BOOK_RANK_UP,
-        { refusal: Protocol.S_2_C_MILITARY_BOOK_INFO },
+        {
+          refusal: Protocol.S_2_C_MILITARY_BOOK_INFO,
+          onRefusal: warnIfRefused('military.changed'),
+        },
       );
     } else if (this._mode === 'levelup') {
       const { MILITARYBOOK_LEVELUP } = ViewModule;

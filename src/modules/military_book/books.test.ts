@@ -98,6 +98,14 @@ test('a book that is opened is shown, one that rises is told', async () => {
   expect([role.militaryBook.haveBookInfo.length, toasts.length]).toEqual([3, 1]);
 });
 
+test('the player reads that a book is not opened after all', () => {
+  choose(3);
+  press('up_btn');
+  own([1, 3, 10], [2, 2, 4]);
+  clock.run(2, 0.1);
+  expect(toasts).toEqual([getText('military.changed')]);
+});
+
 test('notes are chosen up to what is useful, and what they do is seen before', async () => {
   const { node } = await openView(ViewModule.MILITARYBOOK_LEVELUP, 2, 2, 4, 100);
   const bg = node.find('bg')!;
