@@ -213,13 +213,10 @@ export class Legion extends Model {
   }
 
   private _newWorldQuitLegionMsg(answer: Answers['S_2_C_NEWWORLD_QUIT_LEGION_INFORM']): void {
-    const isKicked = answer.is_kick > 0;
-    if (isPlayer(answer.name, answer.server_name)) {
-      inform(isKicked ? 'newWorld.legion.exit.label1' : 'newWorld.legion.exit.label0');
-    } else {
-      const who = nameWithServer(answer.server_name, answer.name);
-      inform(isKicked ? 'newWorld.legion.exit.label3' : 'newWorld.legion.exit.label0', who);
-    }
+    const isOwn = isPlayer(answer.name, answer.server_name);
+    const who = isOwn ? '' : nameWithServer(answer.server_name, answer.name);
+    const expulsion = isOwn ? 'newWorld.legion.exit.label1' : 'newWorld.legion.exit.label3';
+    inform(answer.is_kick > 0 ? expulsion : 'newWorld.legion.exit.label0', who);
   }
 
   private _onTabMade(menuId: number): void {

@@ -216,10 +216,9 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** Whether the player has a land. The record of a lost one still contains the end of its time. */
+  /** Whether the player works on a land. */
   private get _hasLand(): boolean {
-    const { index = 0, ident = 0, end_time = 0 } = this._personalRes ?? {};
-    return index > 0 && ident > 0 && end_time > KeepAlive.instance.serverUTCTime;
+    return (this._personalRes?.end_time ?? 0) > KeepAlive.instance.serverUTCTime;
   }
 
   private _onReturnRefused(isCertain: boolean): void {
@@ -305,11 +304,11 @@ export class NewWorld extends AutoFight {
     }
   }
 
-  /** Stores the player's land; the end of its time stays as first sent. */
+  /** Stores the player's land; the end of its time stays as first sent, until he has lost it. */
   private _onPersonalResource(land: Answers['S_2_C_NEWWORLD_PERSONAL_RESOURCE']): void {
-    const { end_time = 0 } = this._personalRes ?? {};
-    const isRunning = end_time > KeepAlive.instance.serverUTCTime;
-    this._personalRes = isRunning ? { ...land, end_time } : land;
+    const isHeld = land.index > 0 && land.ident > 0;
+    const end = this._hasLand ? this._personalRes?.end_time : land.end_time;
+    this._personalRes = { ...land, end_time: (isHeld && end) || 0 };
     EventCenter.instance.emit(EventEnum.NEW_WORLD_RES_LAND_OCCUPY_UPDATE);
   }
 }

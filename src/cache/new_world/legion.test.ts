@@ -150,8 +150,11 @@ test('who goes is named with his server, unless it is the player', () => {
     server.answer(Protocol.S_2_C_NEWWORLD_QUIT_LEGION_INFORM, { ...somebody, is_kick });
     return toasts.pop();
   };
-  expect(leave({ name: '吕布', server_name: '徐州' }, 1)).toContain('[徐州]吕布');
+  for (const isKicked of [0, 1]) {
+    expect(leave({ name: '吕布', server_name: '徐州' }, isKicked)).toContain('[徐州]吕布');
+  }
   expect(leave(ME, 1)).toContain('主公');
+  expect(leave(ME, 0)).toMatch(/^辞别/);
 });
 
 test("an advert's name is no markup, and its link looks for the very name", () => {

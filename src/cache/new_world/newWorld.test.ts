@@ -201,9 +201,10 @@ describe('The way back', () => {
     role.newWorld.returnToOldWorld();
     role.newWorld.myLegionId = SHU;
     role.newWorld.returnToOldWorld();
-    // The player has lost his land, whose time is still remembered.
-    tellLand({ index: 0, ident: 0, end_time: 0 });
+    // The end of a land's time stays as first sent, but not beyond its loss.
+    tellLand({ index: 1, ident: 3, end_time: now() + 200 });
     expect(role.newWorld.personalRes?.end_time).toBe(now() + 100);
+    tellLand({ index: 0, ident: 0, end_time: now() + 100 });
     role.newWorld.returnToOldWorld();
     expect(toasts).toEqual(refusals.map((key) => getText(key)));
 

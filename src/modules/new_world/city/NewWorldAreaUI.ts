@@ -55,6 +55,8 @@ export class NewWorldAreaUI extends View {
   private _memberList: readonly NationalWarCityMember[] = [];
   /** Parts of a list of members whose end has not come yet. */
   private _tempMemberList: NationalWarCityMember[] = [];
+  /** Whether the last request was for a neighbour of the shown quarter. */
+  private _isTurning = false;
   /** Shown page of the members, from 1, and the number of pages. */
   private _sameLegionPage = 0;
   private _sameLegionMaxPage = 0;
@@ -117,6 +119,7 @@ export class NewWorldAreaUI extends View {
   private _requestLegionList(area_index: number, move: -1 | 0 | 1): void {
     const request = { city_id: this._cityId, area_index, move };
     this._tempMemberList = [];
+    this._isTurning = move !== 0;
     this.watch(Protocol.C_2_S_NEWWORLD_CITY_LEGION_INFO, request);
   }
 
@@ -134,6 +137,10 @@ export class NewWorldAreaUI extends View {
       const refusal = REFUSALS[area.result];
       if (refusal) {
         warn(refusal);
+      }
+      if (this._isTurning) {
+        // Else a lost link would repeat the refused request, and the warning.
+        this._requestLegionList(this._curAreaPage, 0);
       }
       return;
     }

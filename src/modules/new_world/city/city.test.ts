@@ -203,6 +203,8 @@ test('ten houses stand on a page, and a refusal leaves them there', async () => 
   server.requests.length = 0;
   tap(node.find('bottomBar/leftArea')!);
   expect(server.requests.at(-1)![1]).toEqual({ city_id: HANZHONG, area_index: 2, move: -1 });
+  tellArea([], { result: 1 });
+  expect(server.requests.at(-1)![1]).toEqual({ city_id: HANZHONG, area_index: 2, move: 0 });
 });
 
 test('a new flag hangs at the own house, not at that of a namesake', async () => {
