@@ -112,6 +112,17 @@ test.each([
   expect(tellAside).not.toHaveBeenCalled();
 });
 
+test('whoever is refused reads so, also where the deed has no words for it', () => {
+  const [button] = buttons;
+  button.off('touch-end', weave);
+  const refusal = Protocol.S_2_C_LOAD_WORKSHOP;
+  button.on('touch-end', () => ask(Protocol.C_2_S_PRODUCT, order, S_2_C_PRODUCT, { refusal }));
+  tap(button);
+  tellState();
+  clock.run(1.1);
+  expect(toasts).toEqual([getText('server.changed')]);
+});
+
 test('a deed without an answer rests for a moment only, and nobody waits for one', () => {
   vi.mocked(tellAside).mockClear();
   const [button] = buttons;

@@ -40,8 +40,8 @@ interface Options<Id> {
   onAnswer?(answer: AnswerOf<Id>): void;
   /**
    * Runs after a refusal or without an answer. Only if the server has told its `refusal` is it certain that nothing has
-   * come of the deed. Else the answer may just be late, and the player reads so, unless he is told more. After a lost link
-   * screens repeat their requests anyway.
+   * come of the deed, and the player reads so; this tells him more. Else the answer may just be late, and he reads that,
+   * unless he is told more. After a lost link screens repeat their requests anyway.
    */
   onRefusal?(isCertain: boolean): void;
 }
@@ -93,7 +93,9 @@ class Question extends Listening {
 
   begin(answers: readonly AnswerId<object>[], options: Options<AnswerId<object>>): void {
     const { touched: button } = UITouchHelper.instance;
-    this._onRefusal = options.onRefusal;
+    // What goes on without the player needs no words.
+    const tell = button ? warnIfRefused('server.changed') : undefined;
+    this._onRefusal = options.onRefusal ?? tell;
     this.buttons = [...new Set([button ?? [], options.locks ?? []].flat())];
     for (const node of this.buttons) {
       for (const event of ['touch-start', 'touch-end', 'touch-cancel'] as const) {

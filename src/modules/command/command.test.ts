@@ -242,7 +242,7 @@ test('whoever leaves while he is being chosen is away, and a task that is gone c
   tellTasks(task(3, 1, WILL, place(1)));
   await settle();
   expect(UIManager.instance.getView(ViewModule.COMMAND_DISPATCH_HERO_VIEW)).toBeNull();
-  expect(toasts.at(-1)).toBe(getText('command.changed'));
+  expect(toasts.at(-1)).toBe(getText('server.changed'));
 });
 
 test.each([

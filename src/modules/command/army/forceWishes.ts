@@ -21,7 +21,7 @@ export const refusedByForces = {
   refusal: Protocol.S_2_C_GENERAL_EXTRA_ELITE_FORCE_SOLDIER_LIST,
   onRefusal: (isCertain: boolean) => {
     if (isCertain) {
-      warn('command.changed');
+      warn('server.changed');
     }
     Account.get().role.command.loadForces();
   },

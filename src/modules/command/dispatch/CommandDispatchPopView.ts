@@ -79,7 +79,7 @@ export class CommandDispatchPopView extends UIView {
       // The list can come before the answer to those who have left from here.
       const { selectIds } = this;
       if (!this._task?.generals.some(({ gernalId }) => selectIds.includes(gernalId))) {
-        warn('command.changed');
+        warn('server.changed');
       }
       this.disposeSelf();
       return;

@@ -7,7 +7,7 @@ export const refusedByTasks = {
   refusal: Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST_END,
   onRefusal: (isCertain: boolean) => {
     if (isCertain) {
-      warn('command.changed');
+      warn('server.changed');
     }
     Account.get().role.command.loadTasks();
   },
