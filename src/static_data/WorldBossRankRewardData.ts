@@ -15,16 +15,19 @@ export class WorldBossRankRewardData {
   ident: number;
   readonly name: string;
   readonly rankLimit: number;
-  rewards: CostInfoData[];
 
   constructor(
-    row: WorldBossRankRow,
+    private readonly _row: WorldBossRankRow,
     public rankMin: number,
   ) {
-    this.ident = toInt(row.ident);
-    this.name = row.name;
-    this.rankLimit = toInt(row.rewardRankLimit);
-    this.rewards = row.Reward.map(({ costType, value, num, rate, multiplyLv }) =>
+    this.ident = toInt(_row.ident);
+    this.name = _row.name;
+    this.rankLimit = toInt(_row.rewardRankLimit);
+  }
+
+  /** Rewards at the player's present level. */
+  get rewards(): CostInfoData[] {
+    return this._row.Reward.map(({ costType, value, num, rate, multiplyLv }) =>
       getCostInfoNew(costType, value, num, rate, 1, multiplyLv === 1),
     );
   }

@@ -11,6 +11,7 @@ import {
   CrossRankInfo,
   Protocol_S2C_CrossWorldBossPlayerInfo,
 } from '@/network/protocol/ProtocolWorldBoss';
+import { StaticData } from '@/static_data/StaticData';
 import { Demon } from './Demon';
 
 const { role, server, toasts } = await openTestStage();
@@ -187,4 +188,13 @@ test('a claimed achievement is stamped, its goods are named, and the demon keeps
   ]);
   expect(toasts).toHaveLength(1);
   expect(findDeep(boss, 'reward_redpoint')?.active).toBe(true);
+});
+
+test('the coins for a rank grow with the player', () => {
+  const level = vi.spyOn(role, 'level', 'get');
+  const coins = [100, 101].map((each) => {
+    level.mockReturnValue(each);
+    return StaticData.instance.worldBossReward.getReward(1)?.rewards.at(-1)?.num;
+  });
+  expect(coins).toEqual([120_000, 121_200]);
 });
