@@ -46,6 +46,7 @@ export class SacrificeRankNationPanel extends UIView {
       box.showState(false, false);
     }
     this.on(EventEnum.SACRIFICE_GET_REWARD_BOX, this._loadBoxInfo);
+    this.on(EventEnum.SACRIFICE_HEAVEN_INFO, this._loadBoxInfo);
     this.on(EventEnum.SACRIFICE_HEAVEN_TIME_LIST, this._begin);
   }
 

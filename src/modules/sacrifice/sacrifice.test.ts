@@ -242,6 +242,9 @@ describe('the nations', () => {
     expect(findDeep(panel, 'redPoint')).toBeUndefined();
     tellTotals(300, 0, 900);
     expect(canOpen(ranks)).toEqual([false, true, false]);
+    // He has opened it elsewhere.
+    tell({ boxIndex: [100, 300] });
+    expect(canOpen(ranks)).toEqual([false, false, false]);
   });
 
   test('are looked at in the present period first, and in former ones', async () => {
