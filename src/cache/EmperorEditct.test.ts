@@ -45,6 +45,9 @@ test('the silk shows all levels that have rewards, and those that stand for late
   const { passPortData } = StaticData.instance;
   const rows = [EMPEROR_EDICT.MAX_LVL, EMPEROR_EDICT.MAX_LVL + 1];
   expect(rows.map((row) => passPortData.getLevelInfoByLvl(row) !== null)).toEqual([true, false]);
+  // The next season.
+  beginActivity(server, ACTIVITY_TYPE.PASSPORT, { limitLevel: limitLevel.slice(0, 15) });
+  expect([...edict.specialRewards.keys()]).toEqual([10]);
 });
 
 test.each([

@@ -214,6 +214,8 @@ export class EmperorEditct extends Model {
   private _initData(): void {
     const offer = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.PASSPORT);
     this._allLv.length = 0;
+    // A new season may have other great rewards.
+    for (const rewards of [this._specialRewards, this._oRewards, this._sRewards]) rewards.clear();
     for (const row of offer?.limitLevel ?? []) {
       // Rows without a level only show what there is.
       if (row.level) {
