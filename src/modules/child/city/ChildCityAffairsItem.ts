@@ -144,12 +144,14 @@ export class ChildCityAffairsItem extends UIItem {
     }
   }
 
-  private _add({ pos }: ChildData): void {
+  private _add(child: ChildData): void {
+    const { pos } = child;
+    const reason = child.getAffairVal(Value.ACTION) > 0 ? undefined : 'child.city.idle';
     ask(
       Protocol.C_2_S_GENERAL_SCHOOL_CHILD_CITY_AFFAIR,
       { pos, affairType: this._affair },
       Protocol.S_2_C_GENERAL_SCHOOL_CHILD_CITY_AFFAIR,
-      cityRefusal(pos),
+      cityRefusal(pos, reason),
     );
   }
 

@@ -117,6 +117,18 @@ test('a quarter does not end before all that it takes is there', async () => {
   expect(child().quarter).toBe(2);
 });
 
+test('who has spent all actions of a quarter reads so', async () => {
+  await goToCity(2);
+  governor().city!.values.set(Value.ACTION, 0);
+  look();
+  const { node } = await openView(ViewModule.CHILD_CITY_AFFAIRS_VIEW);
+  tap(node.find('bg/affairs')!.children[0].find('btnAdd')!);
+  await settle();
+  question()!.onConfirm();
+  await stage.pass(2);
+  expect(stage.toasts).toContain(getText('child.city.idle'));
+});
+
 test('who has dug everywhere comes home after eight quarters, and keeps one of its skills', async () => {
   const city = await goToCity(7, 1);
   stage.toasts.length = 0;

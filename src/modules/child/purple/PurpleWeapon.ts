@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import type { ChildData } from '@/cache/child/ChildData';
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { ask } from '@/core/common/ask';
@@ -100,15 +101,22 @@ export class PurpleWeapon extends UIItem {
   onReduceCd(): void {
     const child = this._child;
     if (child) {
-      const { pos } = child;
-      MessageBox.Show(getText('generalAppoint.cell.clearcd', priceOfRest(this._left)), '', () =>
-        ask(
-          Protocol.C_2_S_PURPLE_CHILDREN_REDUCE_CD,
-          { pos },
-          Protocol.S_2_C_PURPLE_CHILDREN_REDUCE_CD,
-          purpleRefusal(pos),
-        ),
-      );
+      const price = priceOfRest(this._left);
+      const question = getText('generalAppoint.cell.clearcd', price);
+      MessageBox.Show(question, '', () => this._reduceCd(child, price));
     }
+  }
+
+  private _reduceCd({ pos }: ChildData, price: number): void {
+    if (Account.get().role.gold < price) {
+      warn('politics.notgoal');
+      return;
+    }
+    ask(
+      Protocol.C_2_S_PURPLE_CHILDREN_REDUCE_CD,
+      { pos },
+      Protocol.S_2_C_PURPLE_CHILDREN_REDUCE_CD,
+      purpleRefusal(pos),
+    );
   }
 }

@@ -147,6 +147,11 @@ test('who is out can take another weapon when the first has been borne for a whi
   tap(weapon.find('icon')!);
   expect(stage.toasts).toEqual([getText('purple.child.tip.8')]);
   const gold = stage.player.goods.get(Kind.GOLD);
+  stage.role.gold = 19;
+  tap(weapon.find('timeBar/reduceCdBtn')!);
+  await agree(1);
+  expect(stage.toasts).toContain(getText('politics.notgoal'));
+  stage.role.gold = gold;
   tap(weapon.find('timeBar/reduceCdBtn')!);
   await agree(1);
   await stage.pass(1);
