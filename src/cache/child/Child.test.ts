@@ -323,6 +323,9 @@ test('who begins anew needs a general to stand in, and room for what the child w
   expect([check(), toasts.pop()]).toEqual([false, getText('child.hint.text4')]);
   generals.set(5, new GeneralData());
   expect(check()).toBe(true);
+  role.general.inheritCellGenerals.set(703, 703);
+  expect([check(), toasts.pop()]).toEqual([false, getText('generalAppoint.error.school')]);
+  role.general.inheritCellGenerals.clear();
   const worn = new Map([[ITEM_TYPE.ITEM_WEAPON, new EquipmentData()]]);
   vi.spyOn(role.equipment, 'getEquipsByGeneralID').mockReturnValue(worn);
   const room = vi.spyOn(role, 'remainWareHouse', 'get').mockReturnValue(1);

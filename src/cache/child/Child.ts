@@ -178,8 +178,13 @@ export class Child extends ChildCities {
 
   /** Whether a child's general can leave for a while; otherwise it shows the reason. */
   checkCanEducate({ generalId, name }: ChildData): boolean {
-    if (Account.get().role.general.generalList.size === 1) {
+    const { general } = Account.get().role;
+    if (general.generalList.size === 1) {
       warn('child.hint.text4');
+      return false;
+    }
+    if (general.inheritCellGenerals.has(generalId)) {
+      warn('generalAppoint.error.school');
       return false;
     }
     if (!hasRoomForItemsOf(generalId)) {
