@@ -172,3 +172,20 @@ export const demonHead = (name: string, size: number): Drawing => ({
     paint(pen);
   },
 });
+
+/** Height of the middle, and factor on the scale, of a demon who stands over his men. */
+const FIGURES: Readonly<Record<string, readonly [y: number, factor: number]>> = {
+  chiyou: [144, 1.7],
+  xingtian: [206, 2.1],
+  jiuying: [190, 3.4],
+};
+
+/** A demon about as large as a general, his middle at x 152. */
+export function paintDemon(pen: Pen, name: string): void {
+  const [x, y, scale, paint] = PORTRAITS[name]!;
+  const [middle, factor] = FIGURES[name]!;
+  pen.translate(152, middle);
+  pen.scale(factor * scale, factor * scale);
+  pen.translate(-x, -y);
+  paint(pen);
+}

@@ -10,6 +10,9 @@ const foes = [...tables.keys()]
   .map((icon) => icon.replace('General/', ''))
   .filter((name) => !known.has(name));
 
+/** Bosses, who stand over a battle that they have won. */
+const BOSSES = 'boss_{chiyou,xingtian,jiuying,1,3}';
+
 /** The field before a fight, and the board on which the player places his generals there. */
 export default {
   pictures: {
@@ -19,7 +22,7 @@ export default {
       'rank/{1,2,3,4,5,6,7,8,9,10}',
       '{land,sun,ground,dust}',
     ],
-    'ui/scenes/foe': [...new Set(foes)],
+    'ui/scenes/foe': [...new Set(foes), BOSSES],
     'images/ResType': [
       ...textsOf('Types', 'buffIcon').map((name) => name.toUpperCase()),
       // Goods for sold items

@@ -19,6 +19,7 @@ import BattleReport, {
 } from '@/utils/BattleReport';
 import { BattleManager } from './BattleManager';
 import { BattleView } from './BattleView';
+import { pictureOf } from './outcome';
 
 /** Number of random fights. */
 const FIGHTS = Number(process.env.FIGHTS ?? 10);
@@ -278,4 +279,11 @@ test.each([
   const target = vi.spyOn(battle.rightTroops.getArmy(1)!, 'hurt');
   await watch();
   expect(target.mock.calls).toEqual([[5, ...effect]]);
+});
+
+test('everybody who can win a battle has a picture that stands over his men', () => {
+  const missing = Object.values(StaticData.instance.general.json).filter((general) => {
+    return assets.folder.find(pictureOf(general).path, '.webp', '.png') === null;
+  });
+  expect(missing.map(({ name }) => name)).toEqual([]);
 });
