@@ -232,6 +232,21 @@ it('asks again when the server takes the new link but does not answer the login'
   answer('fail');
 });
 
+it('speaks of no success when the server takes the new link and refuses the login', () => {
+  open();
+  openScreen = ViewModule.MAIN_CITY_VIEW;
+  PracticeSocket.last.end();
+  asked();
+  answer('success');
+  open();
+  vi.mocked(ui.showHyperText).mockClear();
+  PracticeSocket.last.link.send(Protocol.S_2_C_LOGIN_RESULT, { result: 1, is_new: 0, name: '' });
+  pass(1);
+  expect(ui.showHyperText).not.toHaveBeenCalled();
+  expect(asked()).toBe(textOf('server.login.fail'));
+  answer('success');
+});
+
 it('keeps a new link although the server has not answered on the old one', () => {
   open({ isSilent: true });
   openScreen = ViewModule.MAIN_CITY_VIEW;

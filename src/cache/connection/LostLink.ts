@@ -181,7 +181,7 @@ export class LostLink {
       return;
     }
     UIManager.instance.showReconnectView(false);
-    if (!this._isLost) {
+    if (!this._isLost && !this.trouble) {
       informOf(bootText('reconnect.hint1'));
       EventCenter.instance.emit(EventEnum.RECONNECT_SUCCESS);
     }
