@@ -124,6 +124,21 @@ describe('the way to the start screen', () => {
     await settle();
     expect(UIManager.instance.showHyperText).toHaveBeenCalledWith('no', expect.anything());
   });
+
+  it('takes an account again with the publisher and the password that are its own', () => {
+    playOn('iOS', DASK_APPSTORE);
+    const kinds = [APPSTORE_LOGIN_TYPE.VEXA, APPSTORE_LOGIN_TYPE.DASK];
+    for (const kind of kinds) {
+      account.loginType = kind;
+      StorageMgr.instance.set('userPassword', `password ${kind}`);
+      login.loginResult({ code: 0, loginName: 'a', accountUniqueId: kind }, LOGIN_TYPE.PHONE);
+    }
+    for (const [place, kind] of kinds.reverse().entries()) {
+      login.useSavedAccount(account.getLoginAccountList()[place]);
+      expect(account.loginType).toBe(kind);
+      expect(StorageMgr.instance.get('userPassword')).toBe(`password ${kind}`);
+    }
+  });
 });
 
 describe('the login to a game server', () => {

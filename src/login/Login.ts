@@ -219,20 +219,22 @@ export class Login {
 
   /** Lets the player in again with an account that has logged in on this device. */
   useSavedAccount(saved: AccountData): void {
+    const account = Account.get();
+    account.loginType = saved.appstore;
     if (host.isPhone && saved.type === LOGIN_TYPE.ACCOUNT && SDKMgr.instance.isAppStore()) {
       this._loginAppStoreAgain(saved);
       return;
     }
-    const account = Account.get();
     account.loginname = saved.loginName;
     account.accountUniqueId = saved.uid;
     account.username = saved.userName || saved.loginName;
+    // Pay pages ask for it, and another account may have logged in since.
+    StorageMgr.instance.set('userPassword', saved.password);
     this.showStartScreen();
   }
 
   private async _loginAppStoreAgain(saved: AccountData): Promise<void> {
     const account = Account.get();
-    account.loginType = saved.appstore;
     if (!saved.appstore || !(saved.appstore in APPSTORE_LOGIN_TYPE)) {
       account.loginType = APPSTORE_LOGIN_TYPE.APPSTORE;
       return;

@@ -1,5 +1,5 @@
 import { keys } from '@/config/settings';
-import { md5 } from '../../Accounts';
+import { hasPassword, md5 } from '../../Accounts';
 import { AccountDesk } from '../AccountDesk';
 import { describeAccount } from '../accountAnswers';
 import { notices } from '../notices';
@@ -105,6 +105,8 @@ export default webService(({ game, on, show }) => {
     const { appid, username, password, gameid, serverid, time, sign } = fields;
     const source = appid + username + password + gameid + serverid + time;
     if (sign !== md5(source + keys.app)) return '签名错误';
+    const account = game.accounts.find(username);
+    if (!account || !hasPassword(account, password)) return '账号或密码错误';
     return payPage(game, { ...fields, username, serverId: serverid }, query);
   });
 });

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ServerRetStatusEnum } from '@/core/enum/ServerEnum';
 import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { Button, Label, ref } from '@/engine';
+import { keepPassword } from '@/login/channels/accounts';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { StorageMgr } from '@/login/StorageMgr';
@@ -39,6 +40,8 @@ export class LoginOnekeyRegisterPanel extends LoginPanel {
       return;
     }
     if (this._loginRet) {
+      // Another account may have logged in since this one was made.
+      keepPassword(this._loginRet.data?.password);
       StorageMgr.instance.set(IS_USED_KEY, 1);
       Login.instance.loginResult(withReason(this._loginRet), LOGIN_TYPE.GUEST);
     } else {

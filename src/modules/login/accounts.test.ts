@@ -12,6 +12,7 @@ import { DiskFolder } from '@/engine/assets/DiskFolder';
 import type { ChannelLoginRet } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { LoginAccountType } from '@/login/LoginAccountType';
+import { md5Text } from '@/login/md5Text';
 import { StorageMgr } from '@/login/StorageMgr';
 
 const { server } = Account.get();
@@ -159,8 +160,10 @@ test('an account made on the spot is made once, shown again, and not used withou
     expect(toasts.at(-1)).toBe('请先阅读并同意用户协议与隐私政策');
     expect(done).toHaveBeenCalledTimes(start);
     tap(tick);
+    StorageMgr.instance.set('userPassword', 'of another account');
     tap(find(panel, 'btnOnekeyRegister'));
     expect(done).toHaveBeenLastCalledWith(expect.objectContaining(made), LOGIN_TYPE.GUEST);
+    expect(StorageMgr.instance.get('userPassword')).toBe(md5Text('pw'));
     UIManager.instance.hideAll();
   }
   expect(make).toHaveBeenCalledTimes(1);
