@@ -79,8 +79,8 @@ export class CountryShowView extends UIView {
       return;
     }
     this._names.push(name);
-    this._setWaiting(true);
-    this.scheduleOnce(() => this._setWaiting(false), ANSWER_TIMEOUT);
+    this._btnCreate.interactable = false;
+    this.scheduleOnce(this._stopWaiting, ANSWER_TIMEOUT);
     Connection.get().send(Protocol.C_2_S_ACCOUNT_CREATE, {
       name,
       country_id: COUNTRIES[this.countryId].type,
@@ -124,15 +124,15 @@ export class CountryShowView extends UIView {
     }
   }
 
-  private _setWaiting(isWaiting: boolean): void {
-    this._btnCreate.interactable = !isWaiting;
-  }
+  private readonly _stopWaiting = (): void => {
+    this._btnCreate.interactable = true;
+  };
 
   /** The loading screen below goes on as soon as the server lets the new role in. */
   private _onCreate({ ret }: Answers['S_2_C_ACCOUNT_CREATE']): void {
     const name = this._names.shift() ?? '';
     if (ret !== ServerRetEnum.SUCCESS) {
-      this._setWaiting(false);
+      this._stopWaiting();
       warn('createAccount.refused');
       return;
     }

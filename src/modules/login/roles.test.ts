@@ -97,6 +97,10 @@ test('a role that is being made is entered, even if the player wants to go back'
   tap(node.find('next_view/rand_cuntory/btn_random')!);
   clock.run(1, 0.05);
   tap(node.find('country_show_view/panel/btn_create')!);
+  server.answer(Protocol.S_2_C_ACCOUNT_CREATE, { ret: 1 });
+  clock.run(3, 0.5);
+  tap(node.find('country_show_view/panel/btn_create')!);
+  clock.run(3, 0.5);
   tap(node.find('country_show_view/panel/btn_back')!);
   server.answer(Protocol.S_2_C_ACCOUNT_CREATE, { ret: 0 });
   expect(server.requests.at(-1)).toEqual([Protocol.C_2_S_ENTER_GAME, { name: '曹子龙' }]);
