@@ -62,7 +62,8 @@ export class PayView extends UIView {
   private _buyed = ref(Node);
   private _noGift = ref(Node, 'frame/noGift');
 
-  /** The level whose privileges and gift are shown. */
+  /** The player's level, and the one whose privileges and gift are shown. */
+  private _ownLevel = 0;
   private _level = 0;
   /** The level whose privileges and rewards are listed already. */
   private _listed = -1;
@@ -122,7 +123,11 @@ export class PayView extends UIView {
 
   _initInfo(): void {
     const { vipLevel, payAllGold, vipBuyGiftInfo } = Account.get().role;
-    this._level = vipLevel;
+    // Who looks at another level stays there, whatever he has paid for meanwhile.
+    if (this._level === this._ownLevel) {
+      this._level = vipLevel;
+    }
+    this._ownLevel = vipLevel;
     this._boughtGifts = vipBuyGiftInfo;
     this._lblCurVip.text = vipLevel;
 
@@ -193,17 +198,18 @@ export class PayView extends UIView {
   // Messages and events
 
   _onBuyVipRewardGift({ rewardInfo }: Answers['S_2_C_BUY_VIP_REWARD_GIFT']): void {
+    // The player may have gone on to another level.
+    const newGift = rewardInfo & ~this._boughtGifts;
     this._boughtGifts = rewardInfo;
-    if (!this._isBought) {
+    if (!newGift) {
       return;
     }
     const { vipShopGift, equipment } = StaticData.instance;
-    const chest = vipShopGift.getItemById(this._level)?.Reward[0].value ?? 0;
+    const chest = vipShopGift.getItemById(31 - Math.clz32(newGift))?.Reward[0].value ?? 0;
     const name = equipment.getItemById(chest)?.name ?? '';
     const notice = `${getText('vippay.text02')}${getText('vippay.text03')}${name}*1`;
     informOf(notice);
-    this._buyNode.active = false;
-    this._buyed.active = true;
+    this._loadShopGiftInfo();
   }
 
   _accountInfoUpdate(): void {

@@ -5,8 +5,10 @@ import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { Activity } from '@/cache/activity/Activity';
+import { EventCenter } from '@/cache/EventCenter';
 import { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import {
   ACTIVITY_TYPE,
   HYPER_TEXT_TYPE,
@@ -205,7 +207,12 @@ describe('the VIP window', () => {
     server.answer(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, { rewardInfo: 1 << 5 });
     expect(isOffered(node)).toEqual([false, true]);
     tap(buyButton);
-    expect(toast).toHaveBeenLastCalledWith('购买成功，获得VIP5尊享礼包*1');
+    // The player looks at the gift of another level when an answer and other news arrive.
+    server.answer(Protocol.S_2_C_BUY_VIP_REWARD_GIFT, { rewardInfo: (1 << 5) | (1 << 4) });
+    expect(toast).toHaveBeenLastCalledWith('购买成功，获得VIP4尊享礼包*1');
+    tap(frame(node, 'btnNext'));
+    EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+    expect(buyButton.getComponent(Button)?.interactable).toBe(false);
     UIManager.instance.hide(ViewModule.PAY_VIEW);
     expect(isOffered((await openView(ViewModule.PAY_VIEW)).node)).toEqual([false, true]);
   });
