@@ -1,7 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import type { PAY_ACTIVITY_TYPE } from '@/core/enum/ActivityEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { LoadingInfo } from '@/core/manager/helpers/LoadingInfo';
 import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { clock, host, openPage } from '@/engine';
@@ -45,10 +44,7 @@ function openPayPage(page: string): void {
   if (Account.get().server.isSmallEndpoint) {
     tellMiniClient('miniClientPay', page);
   } else if (host.isPhone) {
-    // Parameters of screens are logged, and the address holds the digest of the password.
-    const screen = new LoadingInfo(ViewModule.PAY_WEB_VIEW);
-    screen.loadCall = (view) => view.init(page);
-    UIManager.instance.showByLoadingInfo(screen);
+    UIManager.instance.open(ViewModule.PAY_WEB_VIEW, page);
   } else {
     openPage(page);
   }
