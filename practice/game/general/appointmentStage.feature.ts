@@ -126,7 +126,8 @@ export default feature((player, { on, send, pay }) => {
     cell.old_level = general.level;
     const id = formOf(general.id, weakest(models, 'quality_type'));
     const { skillId: skill_id, qualityType: quality_type } = rows.json[id];
-    const raised = { ...own, id, skill_id, quality_type };
+    // A hero without a higher form, such as the player's child, keeps its own skill.
+    const raised = id === own.id ? { ...own } : { ...own, id, skill_id, quality_type };
     for (const key of HANDED_DOWN) raised[key] = Math.max(own[key], weakest(models, key));
     turn(general, raised);
     post.own = own;

@@ -55,6 +55,13 @@ test('a seated general is as strong as the weakest model; he leaves as he came, 
   expect(seat(MA_DAI)).toBeDefined();
 });
 
+test('a child on the stage keeps the skill that it has learnt', () => {
+  const { player, seat } = begin();
+  const [CHILD, SKILL] = [703, 803];
+  player.generals.push(Object.assign(makeGeneral(CHILD, 30), { skill_id: SKILL }));
+  expect(seat(CHILD)).toMatchObject({ general_info: { id: CHILD, skill_id: SKILL, level: 320 } });
+});
+
 test('who cannot be seated', () => {
   const { player, seat } = begin();
   const best = [...player.generals].sort(
