@@ -189,6 +189,7 @@ export class Child {
   /** Ends the purple line with a skill and a weapon. */
   finishPurpleLine(skill: number, weapon: number): void {
     const quality = QUALITY_TYPE.QUALITY_6;
+    if (this.purple) this.purple.redSkill = this.life.skill;
     Object.assign(this.life, { skill, weapon, quality, stage: CHILD_SECTION.FOURTEEN });
   }
 

@@ -10,9 +10,8 @@ export class PurpleLine {
   readonly skills: number[] = [];
   /** End of the waiting time for another weapon, in milliseconds since 1970. */
   restsUntil = 0;
-
-  /** @param redSkill Skill before the purple line, which a restart gives back. */
-  constructor(readonly redSkill: number) {}
+  /** Skill before the end of the line, which a restart gives back. */
+  redSkill = 0;
 
   /** Soldiers gained from drills. */
   get soldiers(): number {

@@ -288,6 +288,17 @@ test('a red child that gives up a further city is a red child again', () => {
   expect(child).toMatchObject({ stage: Section.TWELVE, life: { quality: 5 } });
 });
 
+test('whoever leaves the purple line has the skill of his last city again', () => {
+  const child = childOf(PURPLE);
+  const { skill, weapon } = child.life;
+  const OF_CITY = 131;
+  beginAnew(PURPLE, Anew.LEADERSHIP);
+  child.life.skill = OF_CITY;
+  child.finishPurpleLine(skill, weapon);
+  beginAnew(PURPLE, Anew.LEADERSHIP);
+  expect(child.life).toMatchObject({ stage: Section.TWELVE, skill: OF_CITY, weapon: 0 });
+});
+
 test('to give up an awakening costs gold, and the child is what it was', () => {
   const child = childOf(AWAKENING);
   ask(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_INFO, { pos: AWAKENING, refresh: 0 });

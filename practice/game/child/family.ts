@@ -130,7 +130,7 @@ function leavePurpleLine(player: Player, child: Child): void {
   child.finishCity(city, child.life.skill);
   for (const medal of MEDALS) child.achievements.add(medal);
   const [skill] = purpleSkills(player);
-  child.purple = new PurpleLine(child.life.skill);
+  child.purple = new PurpleLine();
   child.purple.drills = CommonConfig.MAX_PURPLE_TRAIN_TIMES;
   child.purple.skills.push(skill.skillId);
   child.life.talents.purple = talents(60, 0.6);

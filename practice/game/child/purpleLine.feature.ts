@@ -61,7 +61,7 @@ export default feature((player, { on, send, pay, gain }) => {
     if (child.stage < Section.TWELVE || player.level < CommonConfig.PURPLE_CHILD_OPEN_LV) {
       return undefined;
     }
-    child.purple ??= new PurpleLine(child.life.skill);
+    child.purple ??= new PurpleLine();
     return child.purple;
   };
   const tell = (child: Child) => {

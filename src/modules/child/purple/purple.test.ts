@@ -49,7 +49,7 @@ function look(): void {
 function begin(drills: number, talents = noTalents()): void {
   const one = pupil();
   one.life.skill = RED_SKILL;
-  Object.assign(one, { stage: Section.THIRTEEN, purple: new PurpleLine(RED_SKILL) });
+  Object.assign(one, { stage: Section.THIRTEEN, purple: new PurpleLine() });
   one.life.talents.purple = talents;
   one.purple!.drills = drills;
   look();
