@@ -320,6 +320,8 @@ export class Confidant extends ConfidantMarriage {
     } else {
       this._onGift(record, answer);
     }
+    this.getWifeForceRate();
+    this.getForceValue();
   }
 
   private _onTalk(record: ConfidantData, kind: number, packed: number): void {

@@ -42,6 +42,7 @@ test('client and server agree on everybody through a year of courtship, also whe
   const { role } = Account.get();
   role.resetVars();
   role.general.fightForceAttrs = new Protocol_S2C_RankPowerAttriInfo();
+  vi.spyOn(role, 'level', 'get').mockReturnValue(player.level);
   const { confidant } = role;
   const connection = Connection.get();
   const dice = new Dice(7);
@@ -100,8 +101,6 @@ test('client and server agree on everybody through a year of courtship, also whe
     player.birthAt = 0;
     wives.add(player.wife);
 
-    // The screen that shows new levels calls this.
-    confidant.getForceValue();
     const told = confidant.confidantsArr.map(({ id, dearLv, happyLv, relateType }) => {
       return { id, dearLv, happyLv, isWife: relateType === CONFIDANT_RELATE_TYPE.WIFE };
     });
@@ -114,7 +113,8 @@ test('client and server agree on everybody through a year of courtship, also whe
       told: real,
       talks: player.today.get('confidant talks'),
     });
-    expect(role.general.fightForceAttrs.confidantVal).toBe(player.powerShares.confidantVal);
+    const { confidantVal, wifeRate } = player.powerShares;
+    expect(role.general.fightForceAttrs).toMatchObject({ confidantVal, wifeRate });
   }
   expect(wives.size).toBeGreaterThan(2);
 });

@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { Animator, ease, Label, Node, ProgressBar, ref, tween, withCommas } from '@/engine';
 import type { ConfidantData } from '@/static_data/ConfidantData';
@@ -99,15 +98,9 @@ export class AffectionBar extends UIItem {
   }
 
   private _rise(record: ConfidantData, level: number): void {
-    const { confidant } = Account.get().role;
     this._lvUpAni.node.active = true;
     this._lvUpAni.play();
     beat(this._heart);
-    if (confidant.getIsWife(record.id)) {
-      confidant.getWifeForceRate();
-    } else if (confidant.getIsConfidant(record.id)) {
-      confidant.getForceValue();
-    }
     this.onLevel();
     this._cur = 0;
     this._max = limitOf(record, level + 1);
