@@ -74,6 +74,8 @@ export class ChildCityDigPopView extends UIView {
       child.getAffairVal(Value.TOTAL_GOLD_TREASURE_TIME),
     );
     this._price.show(this._forcePrice);
+    // A lost link may have dropped the answer to a dig.
+    this._skills.add(child.redSkills);
     // The cheapest available button is golden.
     this._free.colour = this._freeLeft > 0 ? 'gold' : 'green';
     this._gold.colour = this._freeLeft <= 0 && this._goldLeft > 0 ? 'gold' : 'green';
@@ -164,7 +166,7 @@ export class ChildCityDigPopView extends UIView {
   }: Answers['S_2_C_GENERAL_SCHOOL_CHILD_CITY_SEARCH_SKILL']): void {
     if (pos === this._child?.pos) {
       tellSkill(skillId);
-      this._skills.add(skillId);
+      this._skills.add([skillId]);
       this._site.dig(0);
     }
   }

@@ -40,10 +40,14 @@ export class DugSkills extends UIItem {
     }
   }
 
-  /** Adds a new skill with an animation. */
-  add(skill: number): void {
-    this._none.active = false;
-    pop(this._add(skill));
+  /** Adds the new ones of some skills with an animation. */
+  add(skills: readonly number[]): void {
+    const items = this._list.getComponentsInChildren(ChildCityDigSkillItem);
+    const known = items.map(({ skill }) => skill?.ident);
+    for (const skill of skills.filter((id) => !known.includes(id))) {
+      this._none.active = false;
+      pop(this._add(skill));
+    }
   }
 
   private _add(skill: number): Node {

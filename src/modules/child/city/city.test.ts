@@ -15,6 +15,7 @@ import { getText } from '@/utils/getText';
 import { SIGN } from '../../../../practice/game/child/Child';
 import { City } from '../../../../practice/game/child/City';
 import { QUARTERS } from '../../../../practice/game/child/cityNews';
+import { ChildCityDigSkillItem } from './ChildCityDigSkillItem';
 import { ChildCitySelectSkillPanel } from './ChildCitySelectSkillPanel';
 import { Valley } from './Valley';
 
@@ -186,6 +187,15 @@ test.each([
   await stage.pass(1);
   expect([governor().stage, child().section]).toEqual([section, section]);
   expect(view(SCHOOL)).not.toBeNull();
+});
+
+test('a skill whose answer the link has lost is there all the same', async () => {
+  await goToCity(2, 1);
+  const { node } = await openView(ViewModule.CHILD_CITY_DIG_VIEW);
+  governor().city!.skills.push(SKILL);
+  look();
+  await stage.pass(1);
+  expect(node.getComponentsInChildren(ChildCityDigSkillItem)).toHaveLength(1);
 });
 
 test.each([

@@ -100,6 +100,8 @@ export class ChildPurpleDigPopView extends UIView {
     this._free.active = searchNum > 0;
     this._lbFreeTime.text = getText('child.dig.free', searchNum);
     this._price.showCost(searchNum > 0 ? 0 : EACH_DIG_COST);
+    // A lost link may have dropped the answer to a dig.
+    this._skills.add(this._ownSkills);
   }
 
   private _updateAchievementLayout(): void {
@@ -157,7 +159,7 @@ export class ChildPurpleDigPopView extends UIView {
   private _digSkillNetBack({ pos, skillId }: Answers['S_2_C_PURPLE_CHILD_DIG_SKILL']): void {
     if (pos === this._childData.pos) {
       tellSkill(skillId);
-      this._skills.add(skillId);
+      this._skills.add([skillId]);
       this._site.dig(0);
     }
   }
