@@ -1,5 +1,6 @@
 import { backdrop } from './backdrop';
 import { demonHead } from './beasts/demons';
+import { picture } from './brush';
 import type { Look } from './bust';
 import type { Drawing } from './Drawing';
 import { type Calling, type Country, faceOf } from './faces';
@@ -20,6 +21,7 @@ import { paintShape } from './paintShape';
 import type { Material } from './palette';
 import { isLady } from './people/ladies';
 import { guardPicture } from './people/ruinGuards';
+import { paintGuardNear } from './people/tombGuards';
 import {
   cardPicture,
   HEAD,
@@ -190,6 +192,10 @@ const FAMILIES: readonly (readonly [RegExp, Painter])[] = [
   [/^KnightTower\/boss_(\d)$/, (_, boss) => findScene(`ui/scenes/knight_tower/head/${boss}`)],
   [/^General\/ground$/, () => portraitGround],
   [/^General\/boss_(\w+)$/, (_, demon) => demonHead(demon, HEAD)],
+  [
+    /^General\/guard_(\d)$/,
+    (_, kind) => picture(HEAD, HEAD, (pen) => paintGuardNear(pen, kind, 56, 54, 0.86)),
+  ],
   [/^General\/(.+?)(_round|_card|_large)?$/, person],
   [/^AncientCity\/npc_(.+)$/, (_, floor) => guardPicture(floor)],
   [/^KnightTower\/(.+?)(_round|_card|_large)?$/, person],

@@ -10,8 +10,8 @@ const foes = [...tables.keys()]
   .map((icon) => icon.replace('General/', ''))
   .filter((name) => !known.has(name));
 
-/** Bosses, who stand over a battle that they have won. */
-const BOSSES = 'boss_{chiyou,xingtian,jiuying,1,3}';
+/** Bosses and guards, who stand over a battle that they have won. */
+const BOSSES = ['boss_{chiyou,xingtian,jiuying,1,3}', 'guard_{1,2,3,5}'];
 
 /** The field before a fight, and the board on which the player places his generals there. */
 export default {
@@ -22,7 +22,7 @@ export default {
       'rank/{1,2,3,4,5,6,7,8,9,10}',
       '{land,sun,ground,dust}',
     ],
-    'ui/scenes/foe': [...new Set(foes), BOSSES],
+    'ui/scenes/foe': [...new Set(foes), ...BOSSES],
     'images/ResType': [
       ...textsOf('Types', 'buffIcon').map((name) => name.toUpperCase()),
       // Goods for sold items

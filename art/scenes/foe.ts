@@ -2,6 +2,7 @@ import { paintDemon } from '../beasts/demons';
 import { paintDragonHead } from '../beasts/dragon';
 import { type Pen, picture } from '../brush';
 import type { Drawing } from '../Drawing';
+import { paintGuardNear } from '../people/tombGuards';
 import figure from './figure';
 
 /** Height of the visible part of the figure, behind his men. */
@@ -22,5 +23,7 @@ const BOSSES: Readonly<Record<string, (pen: Pen) => void>> = {
 /** Enemy who never belongs to the player, down to below the belt: "ui/scenes/foe/chengyuanzhi". */
 export default (name: string): Drawing => {
   const { width, paint } = figure(name);
-  return { ...picture(width, HEIGHT, BOSSES[name] ?? paint), isFleeting: true };
+  const [, guard] = /^guard_(\d)$/.exec(name) ?? [];
+  const paintGuard = guard && ((pen: Pen) => paintGuardNear(pen, guard, 152, 142, 1));
+  return { ...picture(width, HEIGHT, BOSSES[name] ?? (paintGuard || paint)), isFleeting: true };
 };

@@ -20,13 +20,13 @@ const FORMATIONS: Readonly<Record<Type, number>> = {
  */
 const STRENGTH = { equal: 0.92, eachLevel: 0.008 };
 
-/** Ids of the generals whose pictures stand for the guards: four officers, and the demon king. */
+/** Ids of the guards among the generals. */
 const LEADERS: Readonly<Record<Type, number>> = {
-  [Type.NORMAL]: 1022,
-  [Type.MIDDLE]: 1028,
-  [Type.SENIOR]: 1021,
+  [Type.NORMAL]: 1466,
+  [Type.MIDDLE]: 1467,
+  [Type.SENIOR]: 1468,
   [Type.DEMON]: 1461,
-  [Type.STONE]: 1025,
+  [Type.STONE]: 1469,
 };
 
 /** Army of a guard: soldiers like the lord's own, but without a strategy. */
