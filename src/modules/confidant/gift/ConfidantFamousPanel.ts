@@ -14,6 +14,7 @@ import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
+import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
 import { warn } from '@/utils/warn';
 import { headOf, qualityOf } from '../ladyPictures';
@@ -122,8 +123,16 @@ export class ConfidantFamousPanel extends UIView {
       informOf(`[${gift.famousName}]${getText('gameAssist.new.err1')}`);
     } else if (!this._record || this._record.dearLv < CommonConfig.CONFIDANT_BASE_LV) {
       warn('confidant.hint.text19');
+    } else if (this._record.dearLv >= StaticData.instance.womanLevelJson.getWomanMaxLv()) {
+      MessageBox.Show(getText('confidant.gift.full'), '', () => this._give(gift.ident));
     } else {
-      Account.get().role.confidant.sendConfidantTalk(this._record.id, gift.ident, 1);
+      this._give(gift.ident);
+    }
+  }
+
+  private _give(gift: number): void {
+    if (this._record) {
+      Account.get().role.confidant.sendConfidantTalk(this._record.id, gift, 1);
       this.disposeSelf();
     }
   }

@@ -60,7 +60,7 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
   private _wantedOf({ effectVal }: FamousData): number {
     const { womanLevelJson: levels } = StaticData.instance;
     const { dearLv = 0, dearExp = 0, iconType = 0 } = this._record ?? {};
-    let wanted = -dearExp;
+    let wanted = -Math.max(0, dearExp);
     for (let level = dearLv + 1; level <= levels.getWomanMaxLv(); level++) {
       wanted += levels.getExpLimit(level, iconType);
     }
@@ -71,6 +71,8 @@ export class ConfidantOneKeyFamous extends AdjustNumBase {
     const { _gift: gift, _record: record } = this;
     if (!gift || !record || record.dearLv < CommonConfig.CONFIDANT_BASE_LV) {
       warn('confidant.hint.text19');
+    } else if (this._wantedOf(gift) < 1) {
+      warn('confidant.hint.text12');
     } else if (count < 1 || count > this._countOf(gift)) {
       warn('confidant.gift.gone');
     } else {

@@ -1,5 +1,5 @@
 import { tap } from '@test/scene';
-import { openTestStage, openView, settle } from '@test/testStage';
+import { openTestStage, openView, question, settle } from '@test/testStage';
 import { expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
 import { CONFIDANT_SHOW_TYPE } from '@/core/enum/ConfidantEnum';
@@ -102,6 +102,18 @@ test('most gifts at once are as many as lead to the highest level', async () => 
   const { iconType } = role.confidant.npcInfoMap.get(DIAO)!;
   const num = Math.ceil(levels.getExpLimit(top, iconType) / famous.getItemById(MIRROR)!.effect);
   expect(talks()).toEqual([{ npcId: DIAO, ident: MIRROR, num }]);
+});
+
+test('who can become no dearer gets many gifts never, and one after a question', async () => {
+  const gifts = await openGifts([[ROUGE, 8]], StaticData.instance.womanLevelJson.getWomanMaxLv());
+  tap(gifts.find('frame/oneKeySendBtn')!);
+  await settle();
+  tap(UIManager.instance.getView(ViewModule.CONFIDANT_ONE_KEY_FAMOUS)!.node.find('bg/btnSure')!);
+  tap(gifts.find('frame/sendBtn')!);
+  await settle();
+  expect([toasts, talks()]).toEqual([[getText('confidant.hint.text12')], []]);
+  question()!.onConfirm();
+  expect(talks()).toEqual([{ npcId: DIAO, ident: ROUGE, num: 1 }]);
 });
 
 test('the bar for a stranger keeps its choice until that gift is used up', async () => {
