@@ -1,4 +1,3 @@
-import { CommonConfig } from '@/core/config/CommonConfig';
 import { HUNTING_GAME_TYPE } from '@/core/enum/HuntingEnum';
 import { BUILTIN_TASK_TYPE, REWARD_GOODS_TYPE as Kind, MAX_LIMIT } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -30,7 +29,6 @@ interface Run {
   /** Animals that the client has not reported yet. */
   readonly herd: number[];
   readonly bag: HuntingAnimalRow[];
-  arrows: number;
   readonly endsAt: number;
 }
 
@@ -86,10 +84,7 @@ export default feature((player, { on, send, pay, gain, atLogin }) => {
     const row = animals.getAnimalById(ident);
     if (!run || !row || place < 0) return;
     run.herd.splice(place, 1);
-    if (isKilled && row.blood <= run.arrows) {
-      run.arrows -= row.blood;
-      run.bag.push(row);
-    }
+    if (isKilled) run.bag.push(row);
     if (run.herd.length === 0) finish();
   };
 
@@ -124,7 +119,6 @@ export default feature((player, { on, send, pay, gain, atLogin }) => {
       rate: RATES[kind],
       herd: [...animalIds],
       bag: [],
-      arrows: CommonConfig.HUNTING_TOTAL_ARROW,
       endsAt: Date.now() + HUNT_TIMEOUT,
     };
     send(Protocol.S_2_C_HUNTING_START, { huntingRate: run.rate, animalIds });

@@ -62,17 +62,10 @@ test.each([1, 2])('the last animal ends the hunt; merit counts %i times', (times
   expect(hunt(animals)).toEqual(animals.map(() => undefined));
 });
 
-test('thirty arrows kill no more than they can', () => {
+test('a whole herd is paid for, since an arrow can strike two animals', () => {
   const { start, hunt } = visit();
   const animals = start(ONE)!;
-  let arrows = 30;
-  let worth = 0;
-  for (const { blood, num } of animals.map(rowOf)) {
-    if (blood > arrows) continue;
-    arrows -= blood;
-    worth += num;
-  }
-  expect(worth).toBeLessThan(animals.reduce((sum, ident) => sum + rowOf(ident).num, 0));
+  const worth = animals.reduce((sum, ident) => sum + rowOf(ident).num, 0);
   expect(hunt(animals).at(-1)).toMatchObject({ geste: LEVEL * worth });
 });
 
