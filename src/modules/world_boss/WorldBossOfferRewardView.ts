@@ -54,9 +54,10 @@ export class WorldBossOfferRewardView extends UIView {
     this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_PLAYER_INFO, this._onPlayerInfo);
     this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_INFO, this._onBossInfo);
     this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_ACHIEVE_REWARD, this._onDrawn);
+    this.hear(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO, this._onRankInfo);
     this._judge();
     this._addAchievements();
-    this._addRanks();
+    this._showRanks();
     this._showDemon();
     this._showTab(0);
   }
@@ -161,10 +162,21 @@ export class WorldBossOfferRewardView extends UIView {
     }
   }
 
-  private _addRanks(): void {
+  /** Others may overtake the player meanwhile. */
+  private _onRankInfo({
+    self_rank: rank,
+  }: Answers['S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO']): void {
+    if (rank !== this._deeds.rank) {
+      this._deeds = { ...this._deeds, rank };
+      this._showRanks();
+    }
+  }
+
+  private _showRanks(): void {
     const { rank } = this._deeds;
     const { worldBossReward } = StaticData.instance;
     const own = worldBossReward.getReward(rank);
+    this._rankList.content?.destroyChildren();
     for (const reward of worldBossReward.rankRewards) {
       addCopy(this._rankList.content, this._rankPrefab, WorldBossRankRewardRowView).init(
         reward,

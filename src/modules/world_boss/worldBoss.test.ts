@@ -188,6 +188,15 @@ test('a claimed achievement is stamped, its goods are named, and the demon keeps
   ]);
   expect(toasts).toHaveLength(1);
   expect(findDeep(boss, 'reward_redpoint')?.active).toBe(true);
+  // Others strike as well, while he reads.
+  const ownRow = (self_rank: number) => {
+    server.answer(Protocol.S_2_C_CROSS_SERVER_WORLD_BOSS_RANK_INFO, {
+      ...{ self_rank, self_hit_num: 500_000, rank_info: [] },
+    });
+    const rows = rewards.find('panel/ranks/view/content')!.children;
+    return rows.findIndex((row) => row.find('own')!.active);
+  };
+  expect([1, 2, 4].map(ownRow)).toEqual([0, 1, 2]);
 });
 
 test('the coins for a rank grow with the player', () => {
