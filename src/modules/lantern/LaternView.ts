@@ -229,6 +229,9 @@ export class LaternView extends ColorfulPanel {
     Account.get().role.activity.helpTime = clock.now;
     Connection.get().send(Protocol.C_2_S_LATERN_ASSIST_REQ);
     this._showHelpWait();
+    if (this._info && risingKind(this._info) === NONE) {
+      warn('latern.unlit');
+    }
   }
 
   /** Whole seconds until the player can call again; he can do so also after he has closed the window. */

@@ -133,4 +133,8 @@ test('the world can be called every ten seconds, also by who has closed the wind
   clock.run(7, 0.1);
   touch('help_btn');
   expect(server.sent(Protocol.C_2_S_LATERN_ASSIST_REQ)).toHaveLength(2);
+  tell();
+  clock.run(10, 0.1);
+  touch('help_btn');
+  expect(toasts.slice(1)).toEqual(['先放一盏花灯，旁人才好添火']);
 });
