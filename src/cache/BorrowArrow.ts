@@ -76,10 +76,6 @@ export class BorrowArrow extends Model {
     return this._intergate;
   }
 
-  infoReq(): void {
-    this.watch(Protocol.C_2_S_BORROW_ARROWS_INFOS);
-  }
-
   leftSailNum(): number {
     const { _sailNum: made, _buySailNum: bought } = this;
     return made === undefined || bought === undefined ? 0 : FREE_SAILS + bought - made;

@@ -78,7 +78,7 @@ export class BorrowArrowPanel extends ColorfulPanel {
   override start(): void {
     super.start();
     if (this._day) {
-      this._model.infoReq();
+      this.watch(Protocol.C_2_S_BORROW_ARROWS_INFOS);
       this._showClosed();
     }
   }

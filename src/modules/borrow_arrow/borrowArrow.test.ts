@@ -147,6 +147,12 @@ describe('a trip', () => {
     expect([toasts, server.requests]).toEqual([[toast], []]);
   });
 
+  test('is possible again on a new day, for which the player need not leave', () => {
+    server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 190, season: 1 });
+    pass(0.1);
+    expect(server.sent(Protocol.C_2_S_BORROW_ARROWS_INFOS)).toHaveLength(1);
+  });
+
   test('that was made elsewhere is refused, and the player learns how many are left', () => {
     press('cloud_0');
     tell({ sailNum: 3 });
