@@ -140,7 +140,8 @@ export class Sacrifice extends Model {
     for (const { shopIndex, num } of info.shops) {
       this._setBuyNum(shopIndex, num);
     }
-    if (this._timeDataMap.size === 0) {
+    // Also when a new period has begun meanwhile.
+    if (!this._timeDataMap.has(info.index)) {
       Connection.get().send(Protocol.C_2_S_SACRIFICE_HEAVEN_TIME_LIST);
     }
     EventCenter.instance.emit(EventEnum.SACRIFICE_HEAVEN_INFO);
@@ -151,10 +152,10 @@ export class Sacrifice extends Model {
     times,
   }: Answers['S_2_C_SACRIFICE_HEAVEN_TIME_LIST']): void {
     for (const time of times) {
-      this._timeDataMap.set(time.activityIndex, time);
-      if (this._countryRankMap.size === 0) {
+      if (this._countryRankMap.size === 0 || !this._timeDataMap.has(time.activityIndex)) {
         askForRank(time.activityIndex);
       }
+      this._timeDataMap.set(time.activityIndex, time);
     }
     EventCenter.instance.emit(EventEnum.SACRIFICE_HEAVEN_TIME_LIST);
   }

@@ -105,17 +105,12 @@ export default festival(
     const tell = () => {
       if (!run) return;
       settleInTime();
-      if (listed && listed !== run.number) tellTimes();
       send(Protocol.S_2_C_SACRIFICE_HEAVEN_INFO, {
         ...totals(),
         index: run.number,
         boxIndex: [...opened],
         shops: [...taken].map(([shopIndex, num]) => ({ shopIndex, num })),
       });
-      if (listed && listed !== run.number) {
-        listed = run.number;
-        tellRanks(run);
-      }
     };
 
     atLogin(() => {

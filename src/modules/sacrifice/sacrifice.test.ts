@@ -206,13 +206,17 @@ describe('the periods', () => {
     expect(server.sent(RANK)).toEqual(asked);
   });
 
-  test('may lack the present one, until that is told', () => {
+  test('may lack the present one, until that is asked for', () => {
     const text = () => panel.find('activityTime/label')!.getComponent(Label)!.text;
+    tellTotals(0, 0, 0);
+    server.requests.length = 0;
     tell({ index: 10 });
     clock.run(3, 0.5);
     expect(text()).toBe('活动已结束');
     tellPeriods([10], 60);
     expect(text()).toContain('1分');
+    const asked = [Protocol.C_2_S_SACRIFICE_HEAVEN_TIME_LIST, RANK];
+    expect(server.requests.map(([id]) => id)).toEqual(asked);
   });
 });
 
