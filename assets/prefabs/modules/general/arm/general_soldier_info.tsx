@@ -85,17 +85,17 @@ export default (
       <RateRows width={132} step={32} number="value" grade="score" />
     </node>
     <Force name="commandNode" />
-    <node name="lowerNode" y={-116}>
+    <node name="lowerNode" y={-119}>
       <GreenButton small name="resetBtn" text="重置" {...place(0, 4)} click="_resetClickEvent" />
       <GreenButton small name="skinBtn" text="战装" {...place(1, 4)} click="_skinClickEvent" />
       <GreenButton small name="commandBtn" text="统兵" {...place(2, 4)} click="_commandClickEvent">
-        <Plate name="tipNode" size={[64, 20]} y={27}>
+        <Plate name="tipNode" size={[74, 24]} y={27}>
           <Note text="240级" size={16} />
         </Plate>
       </GreenButton>
       <GoldButton small name="transferBtn" text="转职" {...place(3, 4)} click="_transferClickEvent">
         <RedDot name="redpoint" x={42} y={18} active={false} />
-        <Plate name="ageNode" size={[64, 20]} y={27} active={false}>
+        <Plate name="ageNode" size={[74, 24]} y={27} active={false}>
           <Note name="age" size={16} />
         </Plate>
       </GoldButton>
