@@ -38,7 +38,7 @@ export class LoginByAccountView extends UIView {
     this._tabs.active = !sdk.isTW();
     this._layoutLoginType.active = sdk.isAppStore();
     if (sdk.isAppStore()) {
-      Account.get().loginType ??= APPSTORE_LOGIN_TYPE.APPSTORE;
+      this._showLoginType();
     }
     this._tabs.find(`toggle${this._mode}`)?.getComponent(Toggle)?.setSilently(true);
     this._showPanel();
@@ -60,6 +60,14 @@ export class LoginByAccountView extends UIView {
 
   onBack(): void {
     backToLogin();
+  }
+
+  /** The kind chosen before. The buttons lie in the order of the kinds, which count from 1. */
+  private _showLoginType(): void {
+    const account = Account.get();
+    account.loginType ??= APPSTORE_LOGIN_TYPE.APPSTORE;
+    const kinds = this._layoutLoginType.getComponentsInChildren(Toggle);
+    kinds[account.loginType - 1]?.setSilently(true);
   }
 
   private _showPanel(): void {

@@ -1,3 +1,4 @@
+import { Account } from '@/cache/account/Account';
 import { UIItem } from '@/core/common/UIItem';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -33,6 +34,8 @@ export class OtherLogins extends UIItem {
   }
 
   onGuest(): void {
+    // A guest's account is the edition's own, whatever kind the player had before.
+    Account.get().loginType = undefined;
     UIManager.instance.open(ViewModule.LOGIN_GUEST_TIPS_VIEW);
   }
 

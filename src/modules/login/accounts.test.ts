@@ -4,8 +4,9 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { CdItem } from '@/core/common/CdItem';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
-import { LOGIN_TYPE } from '@/core/enum/TypeEnum';
+import { APPSTORE_LOGIN_TYPE, LOGIN_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { assets, Button, clock, EditBox, Label, type Node, Toggle } from '@/engine';
 import { DiskFolder } from '@/engine/assets/DiskFolder';
@@ -118,6 +119,21 @@ describe('a login with name and password', () => {
       port: 9890,
     });
   });
+});
+
+test("the App Store's editions log in with the kind of account that is ticked", async () => {
+  const isAppStore = vi.spyOn(SDKMgr.instance, 'isAppStore').mockReturnValue(true);
+  const account = Account.get();
+  account.loginType = APPSTORE_LOGIN_TYPE.VEXA;
+  const { node } = await openView(ViewModule.LOGIN_BY_ACCOUNT_VIEW, LoginAccountType.PWD);
+  const kinds = node.find('container/layoutLoginType')!.getComponentsInChildren(Toggle);
+  expect(kinds.map(({ isChecked }) => isChecked)).toEqual([false, false, true]);
+  tap(kinds[1].node);
+  expect(account.loginType).toBe(APPSTORE_LOGIN_TYPE.DASK);
+  UIManager.instance.hideAll();
+  tap((await openView(ViewModule.LOGIN_FIRST_VIEW)).node.find('container/layout/btnGuest')!);
+  expect(account.loginType).toBeUndefined();
+  isAppStore.mockRestore();
 });
 
 test('a code is sent only to a number that can be one', async () => {
