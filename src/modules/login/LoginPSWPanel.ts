@@ -12,11 +12,17 @@ export class LoginPSWPanel extends LoginPanel {
   private _editboxAccount = ref(EditBox);
   private _editboxPassword = ref(EditBox);
   private _btnLogin = ref(Node);
+  private _btnRegister = ref(Node);
 
   override start(): void {
     super.start();
     // After a change of the password the name stands there already.
     this._editboxAccount.text = Account.get().loginname;
+    // Accounts of the regional edition are made elsewhere.
+    if (!Account.get().server.channelHandler.register) {
+      this._btnRegister.active = false;
+      this._btnLogin.x = 0;
+    }
   }
 
   onRegister(): void {

@@ -136,6 +136,19 @@ test("the App Store's editions log in with the kind of account that is ticked", 
   isAppStore.mockRestore();
 });
 
+test('the regional edition offers no login by phone and no registration', async () => {
+  server.platform = ChannelEnum.TW;
+  const { node } = await openView(ViewModule.LOGIN_FIRST_VIEW);
+  const button = node.find('container/btnLoginByPhone')!;
+  expect(button.getComponentInChildren(Label)?.text).toBe('账号登录');
+  tap(button);
+  await settle();
+  const view = UIManager.instance.getView(ViewModule.LOGIN_BY_ACCOUNT_VIEW)!;
+  clock.tick();
+  const panel = view.node.find('container/nodePSWLogin')!;
+  expect([panel.active, find(panel, 'btnRegister').active]).toEqual([true, false]);
+});
+
 test('a code is sent only to a number that can be one', async () => {
   const send = vi.spyOn(channel, 'getSmsCode').mockResolvedValue({ status: 0, info: '' });
   const panel = await openPanel(LoginAccountType.SMS, 'nodeSMSLogin');
