@@ -38,8 +38,10 @@ export function playApp(app: NativeStandIn, client: typeof SDKMgr): void {
     sdkSwitchAccount: () => later(() => client.nativeExchangeAccount()),
 
     'sdkPay:': (order) => {
-      const { product, giftid } = JSON.parse(order);
-      return report({ code: SDKRetCode.CODE_PAY_SUCCESS, receipt: product, ext: giftid });
+      // The order service may have refused.
+      const { product, giftid, status } = JSON.parse(order);
+      const code = status ? SDKRetCode.CODE_PAY_FAILE : SDKRetCode.CODE_PAY_SUCCESS;
+      return report({ code, receipt: product, ext: giftid });
     },
     payFromSdk: (purchase) => later(() => sellInStore(JSON.parse(purchase))),
 
