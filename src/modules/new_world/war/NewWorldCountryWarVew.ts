@@ -73,9 +73,9 @@ export class NewWorldCountryWarVew extends UIView {
   private _curHp = 0;
   /** Strength of the wall, as sent last. */
   private _defence = 0;
-  /** Conquest of the city, and the legion with the most merits for it, until they are announced. */
+  /** Latest conquest of any city, and the legion with the most merits for one, until they meet. */
   private _conquest: Answers['S_2_C_NEWWORLD_ATTACK_CITY_SUC'] | null = null;
-  private _victor = '';
+  private _victor: string | null = null;
   /** Report of the war, shown when the player leaves the field. */
   private _report: WarReport | null = null;
 
@@ -113,17 +113,16 @@ export class NewWorldCountryWarVew extends UIView {
     this.on(EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH, this._onDefence);
     this.on(EventEnum.NEW_WORLD_COUNTRY_WAR_STATUS, this._onWarStatus);
     this.hear(Protocol.S_2_C_NEWWORLD_BATTLE_RESULT, this._onBattleResult);
-    // One message names the legion, the other the city, in either order.
     this.hear(Protocol.S_2_C_NEWWORLD_CITY_BATTLE_RESULT, ({ legion_name }) => {
       this._victor = legion_name;
-      this.soon(this._tellConquest);
+      this._joinNews();
     });
     this.hear(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, (conquest) => {
       if (conquest.cityId === this._cityId) {
-        this._conquest = conquest;
         this._defence = 0;
-        this.soon(this._tellConquest);
       }
+      this._conquest = conquest;
+      this._joinNews();
     });
     this.hear(Protocol.S_2_C_NEWWORLD_WAR_COUNTRY_REPORT_INFO, (report) => {
       this._report = report;
@@ -204,11 +203,23 @@ export class NewWorldCountryWarVew extends UIView {
       .start();
   }
 
+  /**
+   * Joins the two messages about a conquest: one names the legion, the other the city, in either
+   * order. Several cities may fall at once, and not every conquest has a legion.
+   */
+  private _joinNews(): void {
+    if (this._conquest && this._victor !== null) {
+      this._tellConquest();
+    } else {
+      this.soon(this._tellConquest);
+    }
+  }
+
   private _tellConquest(): void {
     const { _conquest: conquest, _victor: victor } = this;
     this._conquest = null;
-    this._victor = '';
-    if (!conquest) {
+    this._victor = null;
+    if (conquest?.cityId !== this._cityId) {
       return;
     }
     const { redLandMap, types } = StaticData.instance;

@@ -170,8 +170,8 @@ test('a conquest names the legion that won it, in whatever order the server tell
   const field = await openReady();
   const legion = (legion_name: string) =>
     server.answer(Protocol.S_2_C_NEWWORLD_CITY_BATTLE_RESULT, { legion_name });
-  const taken = () =>
-    server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, { cityId: XIANGYANG, countryId: SHU });
+  const taken = (cityId = XIANGYANG) =>
+    server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, { cityId, countryId: SHU });
   const line = async (...news: (() => void)[]) => {
     for (const tell of news) tell();
     await settle();
@@ -181,6 +181,9 @@ test('a conquest names the legion that won it, in whatever order the server tell
   expect(await line(() => legion('虎步'), taken)).toBe(won);
   expect(await line(taken)).toBe('蜀国攻下襄阳！');
   expect(await line(taken, () => legion('虎步'))).toBe(won);
+  // Another city falls in the same moment.
+  const other = [() => legion('白马'), () => taken(XIANGYANG + 1)];
+  expect(await line(() => legion('虎步'), taken, ...other)).toBe(won);
 });
 
 // The lanes
