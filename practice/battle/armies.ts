@@ -15,7 +15,7 @@ import type { TechRow } from '@/static_data/TechJson';
 import { sum } from '@/utils/sum';
 import { rowOf } from '../game/equipment/items';
 import { isBeginner, makeGeneral } from '../game/general/generals';
-import { wornLook } from '../game/general/looks';
+import { skillOf } from '../game/general/looks';
 import { fightersOf } from '../game/general/troops';
 import type { Player } from '../game/Player';
 import { powerOf } from '../game/power';
@@ -239,7 +239,7 @@ function unitOf(general: GeneralInfo, pos: number): Unit {
   return {
     pos,
     generalId: general.id,
-    skillId: wornLook(general)?.skillID || general.skill_id,
+    skillId: skillOf(general),
     flag: 0,
     level: general.level,
     collectionId: general.general_skin_id,

@@ -23,6 +23,7 @@ import { rowsOf } from '../../tables';
 import { draw } from '../dice';
 import { forge } from '../equipment/weapons';
 import { feature } from '../feature';
+import { skillOf } from '../general/looks';
 import { table } from '../table';
 import { endOf, secondsUntil } from '../time';
 import type { Child } from './Child';
@@ -246,7 +247,7 @@ export default feature((player, { on, send, pay, gain }) => {
 });
 
 /** Type of a general's skill, see `suitsDrill`. */
-function skillTypeOf({ skill_id }: GeneralInfo): number {
-  const damage = skills[skill_id]?.Effect?.['1']?.damageType ?? 1;
+function skillTypeOf(general: GeneralInfo): number {
+  const damage = skills[skillOf(general)]?.Effect?.['1']?.damageType ?? 1;
   return damages[damage]?.type ?? 1;
 }

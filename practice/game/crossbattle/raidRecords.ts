@@ -6,6 +6,7 @@ import {
   type CrossBattleTeam,
 } from '@/network/protocol/ProtocolCrossBattle';
 import { powerOfLord } from '../arena/arenaFights';
+import { skillOf } from '../general/looks';
 import { fightersOf } from '../general/troops';
 import { portraitOf } from '../homes';
 import type { Player } from '../Player';
@@ -74,7 +75,7 @@ export function generalRecord(member: RaidMember): Draft<CrossBattleGeneral> {
     curSlodierNums: general.current_soldiers,
     maxSoldierNums: general.max_soldiers,
     power: Math.round(powerOf(player, general)),
-    skillId: general.skill_id,
+    skillId: skillOf(general),
     skillLevel: general.skill_level,
     navyLevel: player.info.navy_level,
     weaponLevel: player.weapons.get(general.id)?.ex_level ?? 0,

@@ -5,6 +5,7 @@ import { SkillUpgradeCostJson } from '@/static_data/SkillUpgradeCostJson';
 import { SkillUpgradeJson } from '@/static_data/SkillUpgradeJson';
 import { feature } from '../feature';
 import { table } from '../table';
+import { skillOf } from './looks';
 
 const skills = table(SkillUpgradeJson);
 skills.init();
@@ -15,7 +16,7 @@ costs.init();
 export default feature(({ generals }, { on, send, pay }) => {
   on(Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP, ({ general_id, is_spec }) => {
     const general = generals.find(({ id }) => id === general_id);
-    const skill = general && skills.getItemById(general.skill_id);
+    const skill = general && skills.getItemById(skillOf(general));
     if (!general || !skill) return;
     const num = costs.getCostByLevel(general.skill_level + 1);
     const value = is_spec ? CommonConfig.COMMON_SKILL_BOOK_ID : skill.type;

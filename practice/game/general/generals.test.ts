@@ -107,6 +107,14 @@ test('skills take cards; bonds open with quality, levels and feasts', () => {
     );
   expect([raise(), raise()]).toMatchObject([{ skill_level: 100 }, { skill_level: 100 }]);
 
+  // The skill of his skin takes other cards than his own.
+  const dressed = Object.assign(makeGeneral(544, 1), { general_skin_id: 441 });
+  player.generals.push(dressed);
+  const cards = () => [3, 4].map((card) => player.goods.get(Kind.SKILL_CARD, card));
+  const [his, own] = cards();
+  ask(Protocol.C_2_S_GENERAL_SKILL_LEVEL_UP, { general_id: dressed.id, is_spec: 0 });
+  expect([dressed.skill_level, cards()]).toEqual([2, [his - 1, own]]);
+
   const progress = () =>
     ask(Protocol.C_2_S_SWORN_CONDITION_INFO, { general_id: general.id }).get(
       Protocol.S_2_C_SWORN_CONDITION_INFO,

@@ -17,6 +17,7 @@ import { rowsOf } from '../../tables';
 import { weaponOf } from '../equipment/weapons';
 import type { Player } from '../Player';
 import { table, typeValue } from '../table';
+import { skillOf } from './looks';
 import { soldierOf } from './troops';
 
 const steps = Object.values(rowsOf<ReinforcedRow>('ReinforcedSoldier', 'Reinforced'));
@@ -49,7 +50,7 @@ export function investmentIn(player: Player, general: GeneralInfo): Investment {
   for (const { name, style } of INSIGHT_FOODS) insight[`${name}_exp`] = eaten?.get(style) ?? 0;
   const level = soldierOf(soldier_id_1)?.level ?? 0;
   return {
-    general,
+    general: { ...general, skill_id: skillOf(general) },
     soldiers: {
       transfer_times: Math.min(level, SOLDIER_LEVEL.LVL_MAX),
       soldier_id: [soldier_id_1, soldier_id_2],

@@ -12,6 +12,10 @@ export const allLooks: readonly GeneralSkinRow[] = Object.values(looks);
 export const wornLook = ({ general_skin_id }: Pick<GeneralInfo, 'general_skin_id'>) =>
   looks[general_skin_id];
 
+/** Id of the skill with which a general fights, and which he learns: a skin can bring one of its own. */
+export const skillOf = (general: Pick<GeneralInfo, 'general_skin_id' | 'skill_id'>): number =>
+  wornLook(general)?.skillID || general.skill_id;
+
 /** Whether a skin belongs to a general's hero. */
 export const isLookOf = (look: GeneralSkinRow, generalId: number): boolean =>
   look.generalId === people.get(generalId);
