@@ -1,5 +1,5 @@
 import { Protocol } from '@/network/protocol/Protocol';
-import { GeneralInfo, Protocol_S2C_GeneralEpiphanyInfo } from '@/network/protocol/ProtocolGeneral';
+import { Protocol_S2C_GeneralEpiphanyInfo } from '@/network/protocol/ProtocolGeneral';
 import { INSIGHT_FOODS } from '@/rules/insight';
 import { GeneralJson } from '@/static_data/GeneralJson';
 import { feature } from '../feature';
@@ -57,10 +57,10 @@ export default feature((player, { on, send, pay, gain }) => {
     });
     if (!pay(...costs.filter(({ value }) => value > 0))) return;
     const { ident: id, skillId: skill_id, qualityType: quality_type } = next;
-    const risen = Object.assign(new GeneralInfo(), general, { id, skill_id, quality_type });
-    strengthen(risen);
     removeGeneral(player, general_id, id);
-    generals.push(risen);
+    Object.assign(general, { id, skill_id, quality_type });
+    strengthen(general);
+    generals.push(general);
     player.recruits.delete(id);
     eaten.delete(general_id);
     player.deeds.add('insight');
@@ -68,7 +68,7 @@ export default feature((player, { on, send, pay, gain }) => {
     send(Protocol.S_2_C_GENERAL_EPIPHANY, {
       rm_general_id: general_id,
       main_general_id: player.mainGeneral,
-      info: risen,
+      info: general,
     });
     tellPower(player, send);
   });

@@ -14,6 +14,7 @@ test('a general eats or is paid for, and rises with all that he has', () => {
   const { player, ask } = play([insight]);
   player.generals.splice(0, 1, Object.assign(makeGeneral(ZHANG_BAO, 50), { countrol_level: 7 }));
   player.mainGeneral = ZHANG_BAO;
+  player.feasted.set(player.generals[0], 30);
   player.items[0].generalId = ZHANG_BAO;
   player.goods.add(Kind.BUN, 110);
   player.goods.add(Kind.MEAT, 50);
@@ -39,4 +40,5 @@ test('a general eats or is paid for, and rises with all that he has', () => {
   });
   expect(stocks()).toEqual([10, 0, 0]);
   expect([player.generals.length, player.items[0].generalId]).toEqual([1, 120]);
+  expect(player.feasted.get(player.generals[0])).toBe(30);
 });
