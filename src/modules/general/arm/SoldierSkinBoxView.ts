@@ -5,10 +5,11 @@ import { UIView } from '@/core/common/UIView';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, prefabRef, ref, ScrollView } from '@/engine';
-import { Protocol } from '@/network/protocol/Protocol';
+import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralData } from '@/static_data/GeneralData';
 import type { SoldierRow } from '@/static_data/SoldierJson';
 import { StaticData } from '@/static_data/StaticData';
+import { getText } from '@/utils/getText';
 import { SoldierSkinBoxItemView } from './SoldierSkinBoxItemView';
 
 /** A chest holds one skin, which is its first reward. */
@@ -30,6 +31,7 @@ export class SoldierSkinBoxView extends UIView {
     this._chestId = chestId;
     this._skin = StaticData.instance.soldier.getSoldierById(skinId);
     dialog.title = this._skin?.name ?? '';
+    dialog.subTitle = getText('skin.chest.whose');
     dialog.confirmCallback = () => this._onConfirm();
     for (const general of Account.get().role.general.allGenerals.filter((one) => this._fits(one))) {
       const node = instantiate(this._itemPrefab);
@@ -41,10 +43,21 @@ export class SoldierSkinBoxView extends UIView {
   override onLoad(): void {
     super.onLoad();
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_CHEST_USE, this._onUsed);
+    this.hear(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, this._onOwned);
   }
 
   chooseGeneral(item: SoldierSkinBoxItemView): void {
     this._chosen = item;
+    this.watch(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { general_id: item.generalId });
+  }
+
+  /** Soldiers who have the skin cannot be given it again. */
+  private _onOwned(answer: Answers['S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO']): void {
+    if (this._dialog && this._skin && answer.general_id === this._chosen?.generalId) {
+      const isOwned = answer.skins.includes(this._skin.ident);
+      this._dialog.confirmInteractable = !isOwned;
+      this._dialog.subTitle = getText(isOwned ? 'skin.chest.owned' : 'skin.chest.whose');
+    }
   }
 
   /** Whether he leads soldiers of that arm. */

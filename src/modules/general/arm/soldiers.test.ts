@@ -5,16 +5,18 @@ import { GeneralUpdateEnum } from '@/core/enum/GeneralEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, EditBox, Label, type Node, ToggleGroup } from '@/engine';
+import { Button, clock, EditBox, Label, type Node, ToggleGroup } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { eliteForceSoldier } from '@/network/protocol/ProtocolCommand';
 import { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { CommandSkillData } from '@/static_data/CommandSkillData';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
+import { DialogUtil } from '@/utils/DialogUtil';
 import { MessageBox } from '@/utils/MessageBox';
 import { GeneralArmyIntensifyItem } from './GeneralArmyIntensifyItem';
 import { GeneralSkinItem } from './GeneralSkinItem';
+import { SoldierSkinBoxItemView } from './SoldierSkinBoxItemView';
 
 /** 姜维. */
 const ID = 509;
@@ -201,6 +203,19 @@ test('the skins are listed once, whatever the server tells first, and however of
     .getComponentsInChildren(GeneralSkinItem)
     .filter((item) => item.node.find('active')!.active);
   expect(worn.map(({ itemData }) => itemData?.ident)).toEqual([902]);
+});
+
+test('a chest is not opened for soldiers who have its skin already', async () => {
+  lead(102, 202);
+  DialogUtil.showDialogWithCb(ViewModule.SOLDIER_SKIN_BOX_VIEW, null, 1, 902);
+  await settle();
+  const { node } = UIManager.instance.getView(ViewModule.COMMON_DIALOG_VIEW)!;
+  tap(node.getComponentInChildren(SoldierSkinBoxItemView)!.node);
+  const canConfirm = (skins: number[]) => {
+    server.answer(Protocol.S_2_C_GENERAL_EXTRA_SOLDIER_SKINS_INFO, { general_id: ID, skins });
+    return node.find('bg/bottom_parent/layout/confirm')!.getComponent(Button)!.interactable;
+  };
+  expect([canConfirm([902, 909]), canConfirm([909])]).toEqual([false, true]);
 });
 
 test('reinforced soldiers keep their place in the list, and the next step is shown', async () => {
