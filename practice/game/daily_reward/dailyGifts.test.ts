@@ -131,13 +131,15 @@ describe('rewards that gather', () => {
 });
 
 test('each week after the first one lights seven stars', () => {
+  // A lord who began in the afternoon finds each further star from the morning on.
+  vi.setSystemTime(Date.now() + DAY / 2);
   const game = play([sevenStars]);
   const draw = (day: number) =>
     game
       .ask(Protocol.C_2_S_GET_SEVEN_DAYS_LOGIN_REWARD, { day })
       .has(Protocol.S_2_C_GET_SEVEN_DAYS_LOGIN_REWARD);
   expect(draw(1)).toBe(false);
-  passDays(8);
+  passDays(7.6);
   live(game);
   expect([1, 2, 2, 3].map(draw)).toEqual([false, true, false, false]);
 });

@@ -1,6 +1,7 @@
 import { ACTIVITY_TYPE, REWARD_GOODS_TYPE as Kind, SEVEN_LOGIN_REWARD } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { festival, type Gift, makeRun, rewardOf } from '../activity/festivals';
+import { daysPassed } from '../date';
 import { secondsSince } from '../time';
 
 const DAY = 86_400;
@@ -56,7 +57,8 @@ export default festival(
     };
   },
   ({ createdAt }) => {
-    const days = secondsSince(createdAt * 1000) / DAY;
+    // Its days are those of the calendar, like the ones on which he comes.
+    const days = daysPassed() - Math.floor(secondsSince(0, createdAt * 1000) / DAY);
     return days < WEEK ? undefined : makeRun(Math.floor(days / WEEK), days % WEEK, WEEK);
   },
 );
