@@ -37,7 +37,8 @@ export class SuccessPayRewardItem extends UIItem {
   ): void {
     const isDrawn = view.getRewardStatusWithDay(day) === true;
     const canDraw = view.activityDay > day && !isDrawn;
-    const paid = isDrawn || canDraw ? (info?.pay_gold ?? 0) : 0;
+    // The server may tell only what has been paid today: a day that counts has had enough.
+    const paid = isDrawn || canDraw ? Math.max(info?.pay_gold ?? 0, minPayGold) : 0;
     this._day = day;
     this._txt.text = `${dayName(day)}(${outOf(paid, minPayGold)})`;
     this._btn.interactable = canDraw;

@@ -127,9 +127,9 @@ describe('paying on several days', () => {
     rewards: Object.fromEntries(Array.from({ length: days }, (_, day) => [day, gift])),
     money: 60,
   });
-  const tell = (daily_recharge_info: number, daily_super_recharge_info = 0) =>
+  const tell = (daily_recharge_info: number, daily_super_recharge_info = 0, pay_gold = 80) =>
     server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_NEW_INFO, {
-      ...{ pay_gold: 80, daily_recharge_info, daily_super_recharge_info },
+      ...{ pay_gold, daily_recharge_info, daily_super_recharge_info },
     });
   /** Whether a day's button can be pressed, is off, or has given way to the stamp. */
   const stateOf = (row: Node) => {
@@ -157,10 +157,15 @@ describe('paying on several days', () => {
   it('counts only the gold of days that are done', async () => {
     begin(SUCCESSION, offer(2));
     const panel = await open(SUCCESSION);
+    const titles = () =>
+      panel
+        .find('bottom/rewards/body/view/content')!
+        .children.map((row) => textOf(row, 'title/txt'));
     tell(1);
-    const rows = panel.find('bottom/rewards/body/view/content')!.children;
-    const titles = rows.map((row) => textOf(row, 'title/txt'));
-    expect(titles).toEqual(['第一天(80/60)', '第二天(0/60)']);
+    expect(titles()).toEqual(['第一天(80/60)', '第二天(0/60)']);
+    // On the next morning nothing has been paid yet.
+    tell(1, 0, 0);
+    expect(titles()).toEqual(['第一天(60/60)', '第二天(0/60)']);
   });
 
   it.each([
