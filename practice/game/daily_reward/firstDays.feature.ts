@@ -46,7 +46,10 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (arrive() && drawn < COUNT) tellNext();
   });
-  on(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, tellDays);
+  on(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO, () => {
+    arrive();
+    tellDays();
+  });
   on(Protocol.C_2_S_ONLINE_REWARD_BETA_INDEX, tellNext);
   on(Protocol.C_2_S_ONLINE_REWARD, (request) => {
     if (request.rewardType !== rewardType || drawn >= Math.min(days, COUNT)) return;

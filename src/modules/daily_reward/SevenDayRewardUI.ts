@@ -19,6 +19,7 @@ export class SevenDayRewardUI extends SevenDaysView {
     super.onLoad();
     this.hear(Protocol.S_2_C_ONLINE_REWARD_OK, this._onReward);
     this.on(EventEnum.SEVEN_DAY_UPDATE, this._refresh);
+    this.watch(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO);
   }
 
   protected override _rewardsOf(day: number): readonly CostInfoData[] {

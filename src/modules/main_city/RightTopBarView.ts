@@ -149,8 +149,14 @@ export class RightTopBarView extends View {
     const connection = Connection.get();
     connection.send(Protocol.C_2_S_SHOW_DAILY_INFO);
     connection.send(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO);
-    if (Account.get().role.sevenTasks.isOn) {
+    if (BAR_ENTRIES.btnSevenDayTask.isShown()) {
       connection.send(Protocol.C_2_S_SEVEN_TASK_INFO);
+    }
+    if (BAR_ENTRIES.btnSevenDayReward.isShown()) {
+      connection.send(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO);
+    }
+    if (BAR_ENTRIES.btnEightMatrix.isShown()) {
+      connection.send(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO);
     }
     this._onSevenDay();
   }

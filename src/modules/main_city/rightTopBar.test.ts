@@ -55,6 +55,18 @@ test('the gifts of the first days call for the player until he has all, however 
   expect([6, 7].map(isCalling)).toEqual([true, false]);
 });
 
+test('on a new day the city asks what waits, as some servers tell nothing but the date', async () => {
+  const once = { rewardType: REWARD_DIALOG_TYPE.ONCE, ident: 1, leaveTime: 0 };
+  server.answer(Protocol.S_2_C_ONLINE_REWARD_INDEX, once);
+  beginActivity(server, ACTIVITY_TYPE.EIGHT_MATRIX);
+  await openBar();
+  server.requests.length = 0;
+  server.answer(Protocol.S_2_C_UPDATE_GAMETIME, { year: 300, season: 1 });
+  clock.tick();
+  expect(server.sent(Protocol.C_2_S_ACTIVITY_DAILY_NEW_LOGIN_INFO)).toHaveLength(1);
+  expect(server.sent(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO)).toHaveLength(1);
+});
+
 test('an activity that the server ends early takes its button along', async () => {
   const { EIGHT_TROOPS, PASSPORT } = ACTIVITY_TYPE;
   for (const type of [EIGHT_TROOPS, PASSPORT]) beginActivity(server, type);
