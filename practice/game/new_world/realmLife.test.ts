@@ -41,6 +41,8 @@ test('after a war each reward comes once, and a poor score costs gold', () => {
       Protocol.S_2_C_NEWWORLD_GET_INTEGRAL_RANK_REWARD,
     );
 
+  self.score = 0;
+  expect([reportOf(), claim(1)]).toMatchObject([{ has_reward: 0 }, { result: 1 }]);
   self.score = 99;
   expect(reportOf()).toMatchObject({ has_reward: 1, integral: 99 });
   expect(claim(0)).toMatchObject({ result: 1 });

@@ -24,9 +24,10 @@ export default feature((player, service) => {
   /** War for which the player has had his latest reward. */
   let rewarded: WarRecord | undefined;
 
+  /** Lords who have not fought in the war get nothing. */
   const stateOfReward = () => {
     const { isWar, record } = realm();
-    if (!self() || isWar) return REWARD.none;
+    if (!self()?.score || isWar) return REWARD.none;
     return rewarded === record ? REWARD.claimed : REWARD.due;
   };
 
