@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { HotUpdate } from '@/cache/hot_update/HotUpdate';
 import { VexaPath } from '@/config/VexaPath';
 import { UIView } from '@/core/common/UIView';
+import { writeText } from '@/core/common/writeText';
 import { ServerStateEnum } from '@/core/enum/ServerEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { SDKMgr } from '@/core/manager/SDKMgr';
@@ -42,6 +43,7 @@ export class MainView extends UIView {
   private _btnChangeAccount = ref(Node, 'layout/change_account');
   /** The notices for the players, which the regional edition leaves out. */
   private _notices = ref(Node);
+  private _layout2 = ref(Node, 'notices/second/layout2');
   private _age = ref(Label, 'picAge/age');
 
   /** The server that the start button enters. */
@@ -61,6 +63,9 @@ export class MainView extends UIView {
     this._btnPlayCG.active = host.isPhone || assets.folder.find(FILM, '.mp4', '.webm') !== null;
     this._btnChangeAccount.active = !(host.isNative && sdk.isFromSdk());
     this._notices.active = !sdk.isTW();
+    if (sdk.isAppStore()) {
+      this._showCopyright();
+    }
     this._suggestServer();
   }
 
@@ -174,6 +179,13 @@ export class MainView extends UIView {
   private readonly _stopWaiting = (): void => {
     this._isNameDue = false;
   };
+
+  /** The App Store wants these lines in place of the last ones. */
+  private _showCopyright(): void {
+    for (const [place, { name }] of this._layout2.children.entries()) {
+      writeText(this._layout2, name, getText(`game.copyright.info${20 + place}`));
+    }
+  }
 
   private _showVersion(): void {
     this._labelVersion.node.active = host.isNative;

@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { ChannelEnum } from '@/core/enum/ChannelEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
+import { SDKMgr } from '@/core/manager/SDKMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, clock, Label, type Node } from '@/engine';
 import type { AccountRole, ServerEntry, ServerListData } from '@/login/channels/ChannelTypes';
@@ -154,6 +155,20 @@ test('each server knows the account by the login name of its role there', async 
   answerLate({ data: [roleOn('9', 'me9')] });
   await settle();
   expect(account.loginname).toBe('me7');
+});
+
+test("the App Store's start screen tells of the copyright, and has no notices", async () => {
+  const isAppStore = vi.spyOn(SDKMgr.instance, 'isAppStore').mockReturnValue(true);
+  playOn(ChannelEnum.DASK_APPSTORE);
+  const { node } = await openView(ViewModule.MAIN_VIEW);
+  const lines = node.find('notices/second/layout2')!.getComponentsInChildren(Label);
+  expect(lines.map(({ text }) => text)).toEqual([
+    '本作品受著作权法保护',
+    '未经许可请勿转载',
+    '购买由应用商店办理',
+  ]);
+  expect(node.find('layout/btnNotice')!.active).toBe(false);
+  isAppStore.mockRestore();
 });
 
 test('a notice without a label has its title on the tab', async () => {
