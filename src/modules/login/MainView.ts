@@ -191,7 +191,8 @@ export class MainView extends UIView {
     this._labelVersion.node.active = host.isNative;
     if (host.isNative) {
       const update = HotUpdate.hasInit ? HotUpdate.instance.currentVersion : '';
-      this._labelVersion.text = `V${SDKMgr.instance.getGameVersionName()}-${update}`;
+      const versions = [SDKMgr.instance.getGameVersionName(), update].filter(Boolean);
+      this._labelVersion.text = `V${versions.join('-')}`;
     }
   }
 }
