@@ -22,7 +22,7 @@ import { musterAgainst } from '../../practice/game/campaign/firstFight';
 import type { Item } from '../../practice/game/equipment/Item';
 import { rowOf } from '../../practice/game/equipment/items';
 import { priceOfGeneral } from '../../practice/game/general/generals';
-import { harvestsLeft } from '../../practice/game/main_city/dailyCounts';
+import { ENVELOPE_TIMES, harvestsLeft } from '../../practice/game/main_city/dailyCounts';
 import { placesOf } from '../../practice/game/places';
 import { table } from '../../practice/game/table';
 import { rowsOf } from '../../practice/tables';
@@ -47,8 +47,6 @@ const [LITTLE_SILVER, MUCH_SILVER] = [2500, 8000];
 const FEW_SOLDIERS = 500;
 const DRAFT = 20_000;
 export const FIRST_GENERAL = 14;
-/** Seconds at which the envelopes of the city arrive. */
-const ENVELOPES = [10, 60, 180, 300, 600, 1200, 1800, 3600];
 const SECONDS_OF_GROWTH = 31;
 
 const USEFUL = [BuildEnum.GROUND, BuildEnum.SHOP, BuildEnum.MILITARY];
@@ -254,7 +252,8 @@ export class Newcomer {
   }
 
   protected _openEnvelope(): boolean {
-    const index = ENVELOPES.find((at) => this.diary.time > at && !this._known.has(`after ${at}`));
+    const isDue = (at: number) => this.diary.time > at && !this._known.has(`after ${at}`);
+    const index = ENVELOPE_TIMES.find(isDue);
     if (!index) return false;
     this._known.add(`after ${index}`);
     const take = Protocol.C_2_S_GET_WALLET_REWARD;

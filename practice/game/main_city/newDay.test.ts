@@ -10,6 +10,7 @@ import farm from './farm.feature';
 import incomeFind from './incomeFind.feature';
 import orders from './orders.feature';
 import patrol from './patrol.feature';
+import wallets from './wallets.feature';
 
 test('who comes back after a day finds the orders of all hours, and can buy, harvest and patrol again', () => {
   const { player, ask } = play([farm, orders, patrol]);
@@ -35,6 +36,23 @@ test('who comes back after a day finds the orders of all hours, and can buy, har
   pass(10 * 86_400);
   ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
   expect(goods.get(Kind.ORDERS)).toBe(capOfOrders(0));
+});
+
+test('each day lays out new envelopes, and each can be opened once', () => {
+  const { player, ask } = play([wallets]);
+  const { goods } = player;
+  const open = () => {
+    const before = goods.get(Kind.COIN);
+    ask(Protocol.C_2_S_GET_WALLET_REWARD, { index: 10 });
+    return goods.get(Kind.COIN) - before;
+  };
+  for (const days of [0, 1]) {
+    vi.setSystemTime(endOf(86_400 * days));
+    ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
+    const tooSoon = open();
+    vi.setSystemTime(Date.now() + 10_000);
+    expect([tooSoon, open(), open()]).toEqual([0, 500, 0]);
+  }
 });
 
 test('missed income comes back once a day, for less than it is worth', () => {
