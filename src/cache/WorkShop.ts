@@ -5,7 +5,8 @@ import { Model } from './Model';
 
 /** The workshop and what it can still make for nothing today. */
 export class WorkShop extends Model {
-  private _leftCount: number | null = null;
+  /** Unknown until the workshop has been asked. */
+  leftCount: number | null = null;
 
   constructor() {
     super('WorkShop');
@@ -13,17 +14,9 @@ export class WorkShop extends Model {
     this.hear(Protocol.S_2_C_PRODUCT, this._onProduct);
   }
 
-  /** Unknown until the workshop has been asked. */
-  get leftCount(): number | null {
-    return this._leftCount;
-  }
-  set leftCount(count: number | null) {
-    this._leftCount = count;
-  }
-
   private _onProduct(): void {
-    if (this._leftCount) {
-      this._leftCount--;
+    if (this.leftCount) {
+      this.leftCount--;
       EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
     }
   }

@@ -86,6 +86,12 @@ export class Assistant extends Model {
     this.clear();
   }
 
+  /** What was done yesterday can be done again. */
+  beginDay(): void {
+    this.isDrawSalary = false;
+    this.limitIdMap.clear();
+  }
+
   // Settings
 
   /** The settings of all chores that there are. */

@@ -33,7 +33,8 @@ export class Patrol extends Model {
   /** The walkers; none before the server has named one. */
   npcInfos: PatrolNpcInfo[] | null = null;
 
-  private _info: Answers['S_2_C_PATROL_INFO'] | null = null;
+  /** Punishments of today. */
+  atkCount = 0;
 
   constructor() {
     super('Patrol');
@@ -45,11 +46,6 @@ export class Patrol extends Model {
     this.hear(Protocol.S_2_C_PATROL_NPC_CHOOSE, this.onChoose);
   }
 
-  /** Punishments of today. */
-  get atkCount(): number {
-    return this._info?.atkCount ?? 0;
-  }
-
   getPath(id: number): Point[] | undefined {
     const path = PATHS[id];
     return path
@@ -57,17 +53,15 @@ export class Patrol extends Model {
       .map((x, corner) => ({ x, y: path[corner * 2 + 1] }));
   }
 
-  patrolInfoAck(info: Answers['S_2_C_PATROL_INFO']): void {
-    this._info = info;
+  patrolInfoAck({ atkCount }: Answers['S_2_C_PATROL_INFO']): void {
+    this.atkCount = atkCount;
     EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
   }
 
-  private _onPunished({ quality, atkCount, index }: Answers['S_2_C_PATROL_ACK']): void {
+  private _onPunished({ atkCount, index }: Answers['S_2_C_PATROL_ACK']): void {
     this.chooseIndex = index;
-    if (this._info) {
-      Object.assign(this._info, { quality, atkCount });
-      EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
-    }
+    this.atkCount = atkCount;
+    EventCenter.instance.emit(EventEnum.FIND_UI_UPDATE);
   }
 
   onReward({ rewards }: Answers['S_2_C_PATROL_REWARD']): void {

@@ -175,6 +175,31 @@ describe('what the player owns', () => {
     expect(offers).toEqual([false, true]);
   });
 
+  test('on a new day nothing has been missed yet', () => {
+    role.charInfo = { income_find_state: 1 } as typeof role.charInfo;
+    const { LEVY, FARM, WORKSHOP, TAVERN, JAR, PATROL } = INCOME_FIND_TYPE;
+    const kinds = [LEVY, FARM, WORKSHOP, TAVERN, JAR, PATROL];
+    const offers = () => kinds.filter((kind) => role._isCouldFind(kind));
+    server.answer(Protocol.S_2_C_LOAD_COLLECTION_INFO, {
+      perDayCollectionTotalNum: 10,
+      perDayCollectionNum: 10,
+    });
+    server.answer(Protocol.S_2_C_LOAD_WORKSHOP, { produceNums: 0 });
+    server.answer(Protocol.S_2_C_PLAY_JAR_INFO, { hitCount: 0 });
+    server.answer(Protocol.S_2_C_PATROL_ACK, {
+      atkCount: StaticData.instance.patrol.maxAtkCount(),
+    });
+    server.answer(Protocol.S_2_C_TAVERN_LOAD_TAVERN_INFO, {
+      talkCounts: 6,
+      immNpcs: [],
+      npcInfos: [],
+    });
+    role.countHarvests(0);
+    expect(offers()).toEqual(kinds);
+    role.beginDay();
+    expect(offers()).toEqual([]);
+  });
+
   test('the store keeps the amounts that other messages tell, though its own leaves them out', () => {
     server.answer(Protocol.S_2_C_SHOW_JADES_NUM, { jades_mum: [3, 8] });
     server.answer(Protocol.S_2_C_LOAD_RESOURCE_WAREHOUSE, { data: '15:4;39:7' });

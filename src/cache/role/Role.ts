@@ -231,14 +231,22 @@ export class Role extends Model {
 
   /** Resets the daily counters on a new day. */
   beginDay(): void {
-    this.countHarvests(HARVESTS_A_DAY);
-    this.assistant.isDrawSalary = false;
+    this.assistant.beginDay();
     this.confidant.beginDay();
+    this.patrol.atkCount = 0;
+    // The server will tell how often he may do these today.
+    this.workShop.leftCount = null;
+    this.jar.hitCount = null;
+    if (this.collectionInfo) {
+      this.collectionInfo.perDayCollectionNum = 0;
+    }
     if (this.charInfo) {
       // All kinds of missed income can be got back once more.
       const income_find_state = this.charInfo.income_find_state & 1;
-      Object.assign(this.charInfo, { plunder_nums: 0, buy_military_times: 0, income_find_state });
+      const counts = { plunder_nums: 0, buy_military_times: 0, tavern_talk_nums: 0 };
+      Object.assign(this.charInfo, { ...counts, income_find_state });
     }
+    this.countHarvests(HARVESTS_A_DAY);
     EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
   }
 

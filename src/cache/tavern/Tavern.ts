@@ -139,7 +139,7 @@ export class Tavern extends TavernSettings {
 
   private _s2cLoadTavernInfo(info: Answers['S_2_C_TAVERN_LOAD_TAVERN_INFO']): void {
     this._immortalVal = info.immortal;
-    this._talkCount = info.talkCounts;
+    this._noteTalks(info.talkCounts);
     this._cityId = info.cityId;
     this._speGeneralInfoMap.clear();
     for (const general of info.immNpcs) {
@@ -221,12 +221,16 @@ export class Tavern extends TavernSettings {
 
   // Talks
 
-  private _s2cTalkWithNpc(answer: Answers['S_2_C_TAVERN_TALK_WITH_NPC']): void {
-    this._talkCount = answer.talkCounts;
+  private _noteTalks(count: number): void {
+    this._talkCount = count;
     const { charInfo } = Account.get().role;
     if (charInfo) {
-      charInfo.tavern_talk_nums = answer.talkCounts;
+      charInfo.tavern_talk_nums = count;
     }
+  }
+
+  private _s2cTalkWithNpc(answer: Answers['S_2_C_TAVERN_TALK_WITH_NPC']): void {
+    this._noteTalks(answer.talkCounts);
     if (answer.res === 1) {
       this._hold(this._npcInfoMap.get(`${answer.npcId}:${answer.npcType}`));
       this._countTalk();
@@ -418,7 +422,7 @@ export class Tavern extends TavernSettings {
 
   private _s2cAllocatePoints(answer: Answers['S_2_C_TAVERN_ALLOCATE_POINTS']): void {
     const { generalId, addType, totalPoints, talkCounts } = answer;
-    this._talkCount = talkCounts;
+    this._noteTalks(talkCounts);
     const general = Account.get().role.general.getGeneralById(generalId);
     if (!general || addType <= 0 || totalPoints <= 0) {
       return;

@@ -83,6 +83,12 @@ export class RightTopBarView extends View {
   /** When the online reward is due, in the clock's milliseconds. */
   private _onlineEnd = 0;
 
+  /** What the player has done on other screens may have brought an entrance. */
+  override onEnable(): void {
+    super.onEnable();
+    this._refresh('btnFind');
+  }
+
   override start(): void {
     super.start();
     this._joinMenu();
