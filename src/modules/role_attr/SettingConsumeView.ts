@@ -29,6 +29,9 @@ export class SettingConsumeView extends UIView {
     this._list.releaseAllItem();
     void this._list.setData(this._rows, true, () => {
       this._list.content?.getComponent(Layout)?.updateLayout();
+      for (const { node } of this._toggles) {
+        node.on('toggle', this._showAll, this);
+      }
     });
   }
 
@@ -38,8 +41,16 @@ export class SettingConsumeView extends UIView {
       row.isChecked = isChecked;
       Account.get().role.tipSetting.setResult(row.ident, isChecked);
     }
-    for (const toggle of this._list.node.getComponentsInChildren(Toggle)) {
+    for (const toggle of this._toggles) {
       toggle.setSilently(isChecked);
     }
+  }
+
+  private get _toggles(): Toggle[] {
+    return this._list.node.getComponentsInChildren(Toggle);
+  }
+
+  private _showAll(): void {
+    this._all.setSilently(this._toggles.every((toggle) => toggle.isChecked));
   }
 }

@@ -45,6 +45,11 @@ test('a question that is switched off is answered by itself, until all are switc
   expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([1, 1]);
 
   const all = panel.find('all')!;
+  const isAll = () => all.getComponent(Toggle)!.isChecked;
+  tap(all);
+  const before = isAll();
+  tap(row('扩充背包')!.find('toggle')!);
+  expect([before, isAll()]).toEqual([true, false]);
   tap(all);
   tap(all);
   expect(row('扩充背包')!.find('toggle')!.getComponent(Toggle)!.isChecked).toBe(false);
