@@ -148,9 +148,14 @@ export class BuildLevelUpView extends UIView {
     });
     this.on(EventEnum.ON_DELETE_CD_TIME, this._onDeleteCDTime);
     this.on(EventEnum.ON_DRAFT_SOLDIER_FREE, this._showGain);
+    this.on(EventEnum.ON_DRAFT_SOLDIER_INFO, this._showGain);
+    this.on(EventEnum.MARKET_INFO_UPDATE, this._showGain);
     this.on(EventEnum.RELOGIN_SUCCESS, this._endRun);
     this.on(EventEnum.ON_WORLD_MOVE_IN, this.disposeSelf);
     this.schedule(() => this._showNeed(), 1);
+    if (this._row.ident === BuildEnum.MARKET) {
+      this.watch(Protocol.C_2_S_LOAD_MARKET_INFO);
+    }
   }
 
   /** The guide may wait for a level that is there already: the answer to its level-up went with the link or the page. */

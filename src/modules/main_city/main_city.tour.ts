@@ -25,6 +25,11 @@ export default tour(
     as: 'camp',
     with: (_, { StaticData }) => [299, StaticData.instance.castleMap.getBuildById(11)!],
   },
+  {
+    see: 'BUILD_LEVEL_UP_VIEW',
+    as: 'market',
+    with: (_, { StaticData }) => [299, StaticData.instance.castleMap.getBuildById(10)!],
+  },
   { see: 'INCOME_FIND_VIEW' },
   { see: 'PATROL_VIEW' },
   { see: 'PATROL_TALK_VIEW', with: ({ patrol }) => [patrol.npcInfos![0]] },
