@@ -81,7 +81,8 @@ export class Login {
     this._playOpeningFilm();
     const isNoticeDue = this._isNoticeDue();
     if (!this._showAgreement()) {
-      if (!isNoticeDue) {
+      // In a browser a portal may have logged the player in: `gotoLogin` looks for that first.
+      if (host.isPhone && !isNoticeDue) {
         this._autoLogin();
       }
       this.gotoLogin();
