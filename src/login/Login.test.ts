@@ -125,6 +125,16 @@ describe('the way to the start screen', () => {
     expect(UIManager.instance.showHyperText).toHaveBeenCalledWith('no', expect.anything());
   });
 
+  it.each([
+    ['the start screen, where the login screen has no button', VEXAOPPO, [MAIN_VIEW]],
+    ['another try', DASK, []],
+  ])('leads without a list of servers to %s', async (_, edition, screens) => {
+    playOn('Android', edition);
+    vi.spyOn(account.server, 'isFirstLogin').mockRejectedValueOnce([]);
+    await login.showStartScreen();
+    expect(shown).toEqual(screens);
+  });
+
   it('takes an account again with the publisher and the password that are its own', () => {
     playOn('iOS', DASK_APPSTORE);
     const kinds = [APPSTORE_LOGIN_TYPE.VEXA, APPSTORE_LOGIN_TYPE.DASK];

@@ -130,7 +130,10 @@ export class Login {
       await waitForWeb(Account.get().server.isFirstLogin());
     } catch (error) {
       console.error('no server list', error);
-      return;
+      // The screen that waits for the app has no button to try again. The start screen has.
+      if (!SDKMgr.instance.isFromSdk()) {
+        return;
+      }
     }
     if (this._isStartScreenDue) {
       this._isStartScreenDue = false;

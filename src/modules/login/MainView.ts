@@ -11,6 +11,7 @@ import { assets, Button, host, Label, Node, ref, Sprite, screen } from '@/engine
 import type { AccountRole, ServerEntry } from '@/login/channels/ChannelTypes';
 import { Login } from '@/login/Login';
 import { toInt32 } from '@/login/serverGroups';
+import { waitForWeb } from '@/login/waitForWeb';
 import { Connection } from '@/network/Connection';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
@@ -66,7 +67,7 @@ export class MainView extends UIView {
     if (sdk.isAppStore()) {
       this._showCopyright();
     }
-    this._suggestServer();
+    this._suggestServer().catch(() => {});
   }
 
   /** Rests while a server is being called, or would know the player by another name. */
@@ -78,7 +79,7 @@ export class MainView extends UIView {
   /** The list may have come meanwhile. */
   override onRestart(): void {
     if (!this._firstServer) {
-      this._suggestServer();
+      this._suggestServer().catch(() => {});
     }
   }
 
@@ -96,10 +97,11 @@ export class MainView extends UIView {
   }
 
   onStart(): void {
-    if (!this._firstServer) {
-      return;
+    if (this._firstServer) {
+      Account.get().server.entryServer(this._firstServer);
+    } else {
+      waitForWeb(this._suggestServer()).catch(() => {});
     }
-    Account.get().server.entryServer(this._firstServer);
   }
 
   onAge(): void {
@@ -135,11 +137,9 @@ export class MainView extends UIView {
   // The server
 
   private async _suggestServer(): Promise<void> {
-    const server = await Account.get()
-      .server.getFirstServer()
-      .catch(() => null);
+    const server = await Account.get().server.getFirstServer();
     // The player may have picked one himself.
-    if (!this.isValid || this._firstServer || server === null) {
+    if (!this.isValid || this._firstServer) {
       return;
     }
     if (server) {

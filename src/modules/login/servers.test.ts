@@ -78,6 +78,17 @@ test('a server that the player picks stays, although the suggestion comes later'
   expect(enter.mock.lastCall?.[0].id).toBe('7');
 });
 
+test('the start button asks again for a list that has not come', async () => {
+  playOn(ChannelEnum.DASK).mockRejectedValueOnce([]);
+  const { node } = await openView(ViewModule.MAIN_VIEW);
+  await settle();
+  enter.mockClear();
+  tap(node.find('start')!);
+  await settle();
+  expect(enter).not.toHaveBeenCalled();
+  expect(textAt(node, 'server/server_name')).toBe('[9区]赤壁');
+});
+
 test.each([
   ['entered last', ['3', '7', '9'], '[7区]官渡'],
   ['with the highest role, if the last one is gone', ['3'], '[9区]赤壁'],
