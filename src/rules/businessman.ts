@@ -1,5 +1,8 @@
 import type { RewardRow } from '@/static_data/RewardRow';
 
+/** The chapter after which he comes to town. */
+export const BUSINESSMAN_CHAPTER = 18;
+
 /** The purple jade for one piece of orange jade. */
 export const PURPLE_FOR_ORANGE = 5;
 

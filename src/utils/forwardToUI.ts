@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
@@ -9,8 +10,10 @@ import { UIManager } from '@/core/manager/UIManager';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { isPeaceful, WAR_BAND } from '@/rules/areas';
+import { BUSINESSMAN_CHAPTER } from '@/rules/businessman';
 import { StaticData } from '@/static_data/StaticData';
 import { inform } from '@/utils/inform';
+import { warn } from '@/utils/warn';
 
 /** Function that leads to a place; some take a building or an enemy, and his chapter. */
 type Way = (of?: number, at?: number) => void;
@@ -23,6 +26,16 @@ const openView =
   (view: ViewModule): Way =>
   () =>
     UIManager.instance.open(view);
+/** Leads to what the city shows only from a level of its main hall on. */
+const openFrom =
+  (level: number, view: ViewModule): Way =>
+  () => {
+    if (Account.get().role.level < level) {
+      warn('build.needs.hall', level);
+    } else {
+      UIManager.instance.open(view);
+    }
+  };
 /** Places of the world stand alone. A map that is open may show another place. */
 const goTo =
   (view: ViewModule, params = (): unknown[] => []): Way =>
@@ -61,6 +74,16 @@ function seekFoes(): void {
   goTo(ViewModule.AREA_MAP_VIEW, () => [target, target === worldAreaId ? areaPage : 1])();
 }
 
+/** Leads to the secret businessman, who comes to town after a chapter. */
+function seekBusinessman(): void {
+  if (Account.get().role.campaign.isPassInstance(BUSINESSMAN_CHAPTER)) {
+    UIManager.instance.open(ViewModule.SECRET_BUSINESSMAN_VIEW);
+  } else {
+    const chapter = StaticData.instance.campaign.getById(BUSINESSMAN_CHAPTER);
+    warn('superbusiness.absent', chapter?.name ?? '');
+  }
+}
+
 /** Places by the ids of the "Forward" rows. */
 const WAYS: Partial<Record<number, Way>> = {
   1: (_npc, chapter) => enterCampaign(chapter),
@@ -69,20 +92,20 @@ const WAYS: Partial<Record<number, Way>> = {
   4: openModule(MOUDLE_TYPE.MODULE_WORK_SHOP),
   5: openModule(MOUDLE_TYPE.MOUDLE_LEVY),
   6: openModule(MOUDLE_TYPE.MOUDLE_ITEM_SHOP),
-  7: openView(ViewModule.ARENA_VIEW),
+  7: openFrom(CommonConfig.ARENA_OPEN_LEVEL, ViewModule.ARENA_VIEW),
   8: () => Account.get().role.tavern.enter(),
   9: openModule(MOUDLE_TYPE.MODULE_TOWER),
   10: openView(ViewModule.HIT_TANK_VIEW),
-  11: openView(ViewModule.ELITE_VIEW),
+  11: openFrom(CommonConfig.ELITE_INSTANCE_OPEN_LEVEL, ViewModule.ELITE_VIEW),
   12: openView(ViewModule.RECHARGE_VIEW),
   13: openView(ViewModule.DAILY_ACTIVITY_VIEW),
   14: openModule(MOUDLE_TYPE.MODULE_VITALITY),
   15: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_DRILL),
   16: openModule(MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT),
   17: openModule(MOUDLE_TYPE.MOUDLE_TECHNOLOGY),
-  18: openView(ViewModule.SECRET_BUSINESSMAN_VIEW),
-  19: openView(ViewModule.ANCIENT_CITY),
-  20: openView(ViewModule.HOLY_BATTLE_VIEW),
+  18: seekBusinessman,
+  19: openFrom(CommonConfig.EXPLORE_SECRETS_OPEN_LEVEL, ViewModule.ANCIENT_CITY),
+  20: openFrom(CommonConfig.HOLY_BATTLE_OPEN_LEVEL, ViewModule.HOLY_BATTLE_VIEW),
   21: openView(ViewModule.HUNTING_VIEW),
   22: atHome(goTo(ViewModule.WORLD_MAP_VIEW)),
   23: openModule(MOUDLE_TYPE.MOUDLE_CROP_WORLD),

@@ -9,12 +9,11 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { instantiate, type Node, type Point, type PrefabElement, WrapMode } from '@/engine';
 import type { PatrolNpcInfo } from '@/network/protocol/ProtocolPatrol';
+import { BUSINESSMAN_CHAPTER } from '@/rules/businessman';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { NpcDirect, NpcMove } from './NpcMove';
 
-/** The chapter after which the secret businessman comes to town. */
-const BUSINESSMAN_INSTANCE = 18;
 const EXCHANGE_LEVEL = 50;
 const SAMPLE = 5;
 
@@ -48,7 +47,7 @@ export class CityWalkers {
 
   addMerchants(): void {
     const { campaign, level } = Account.get().role;
-    if (campaign.isPassInstance(BUSINESSMAN_INSTANCE)) {
+    if (campaign.isPassInstance(BUSINESSMAN_CHAPTER)) {
       this._add({
         anim: 'smsr',
         looks: BACK_AND_FRONT,

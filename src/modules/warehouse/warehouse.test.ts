@@ -9,6 +9,7 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { DialogUtil } from '@/utils/DialogUtil';
+import { forwardToUI } from '@/utils/forwardToUI';
 import { getText } from '@/utils/getText';
 import { ResourceTypeEnum } from './resourceGroups';
 import { TokenBoxItemView } from './TokenBoxItemView';
@@ -217,4 +218,24 @@ test('a chest gives the token that was chosen, also when it was the last of its 
     ['银两*500'],
     null,
   ]);
+});
+
+test('the ways to goods lead nowhere before the lord has come so far', async () => {
+  lordLevel = 9;
+  toasts.length = 0;
+  for (const way of [7, 11, 18, 19, 20]) {
+    forwardToUI(way);
+  }
+  await settle();
+  expect(toasts).toEqual([
+    '需先将主城升至10级',
+    '需先将主城升至60级',
+    '平定合肥之战·逍遥津后，神秘行商方会进城',
+    '需先将主城升至50级',
+    '需先将主城升至120级',
+  ]);
+  lordLevel = 10;
+  forwardToUI(7);
+  await settle();
+  expect(UIManager.instance.getView(ViewModule.ARENA_VIEW)).not.toBeNull();
 });
