@@ -1,3 +1,4 @@
+import type { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { City } from './City';
 import type { Land } from './Land';
@@ -13,6 +14,7 @@ import {
   scoresOf,
   spectacleOf,
   statusOf,
+  timesOf,
 } from './news';
 import type { Realm } from './Realm';
 import type { Reckoning } from './Reckoning';
@@ -40,6 +42,16 @@ export class Herald {
 
   constructor(private readonly _realm: Realm) {
     this._voices = new Voices(_realm);
+  }
+
+  /** Sends a new phase of the war before its consequences, such as the troops' way home. */
+  onPhase(war_status: State): void {
+    if (this.isSilent) return;
+    const times = timesOf(this._realm);
+    this._realm.tell((send) => {
+      send(Protocol.S_2_C_NEWWORLD_TIME_REFRESH, times);
+      send(Protocol.S_2_C_NEWWORLD_COUNTRY_WAR_STATUS, { war_status });
+    });
   }
 
   onState(): void {

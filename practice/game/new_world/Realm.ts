@@ -258,6 +258,7 @@ export class Realm implements WarWitness {
     const state = this.calendar.stateAt(this.time);
     if (state === this.state) return;
     this.state = state;
+    this._herald.onPhase(state);
     if (this.isWar) this._beginWar();
     else this._endWar();
     this._herald.onState();

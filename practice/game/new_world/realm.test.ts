@@ -171,6 +171,19 @@ test('a march whose answer the link has cut off goes on, and is told when the pl
   expect([newWorld.isMarching, newWorld.curCityId]).toEqual([false, target]);
 });
 
+test('the end of a war is told before the troops go home, which closes the battlefield', () => {
+  const { pass, realm, self } = enter();
+  const { S_2_C_NEWWORLD_COUNTRY_WAR_STATUS: END, S_2_C_NEWWORLD_PLAYER_MOVE_STATUS: HOME } =
+    Protocol;
+  pass(realm.calendar.warAt(Date.now()).end - Date.now() - 1000);
+  realm.station(self, neighboursOf(realm.homeOf(self))[0]);
+  const news: string[] = [];
+  Connection.get().on(END, () => news.push('the end'), 'test.end');
+  Connection.get().on(HOME, () => news.push('home'), 'test.home');
+  while (realm.isWar) pass(1000);
+  expect(news.slice(0, 2)).toEqual(['the end', 'home']);
+});
+
 test('a beaten troop recovers where no enemy is, and its player hears of it', () => {
   const { act, pass, realm, self } = enter();
   realm.station(self, capitalOf(self.country));
