@@ -29,8 +29,11 @@ export default feature((player, service) => {
       skin_infos: [...owned].join(','),
     });
 
-  for (const id of player.isVeteran ? [1, 2, 4, 5] : []) own(id);
-  onGain(Kind.CITYFACADE, own);
+  for (const id of player.isVeteran ? [1, 2, 4, 5] : [1]) own(id);
+  onGain(Kind.CITYFACADE, (id) => {
+    own(id);
+    sendSkins();
+  });
 
   on(Protocol.C_2_S_CITY_SKIN_INFO, sendSkins);
   on(Protocol.C_2_S_CITY_SKIN_SELECT, ({ ident }) => {
