@@ -1,6 +1,7 @@
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
 import {
   COMMON_EXCLUSIVE_WEAPON_ID,
   commonDrawingsFor,
@@ -92,6 +93,10 @@ export default feature((player, { on, send, pay, gain }) => {
       ofStones(stones),
     ].filter(({ value, num }) => (num ?? value) > 0);
   };
+  const tellSkills = ({ general_id, skillId1, skillId2 }: exclusiveWeaponInfo) => {
+    const skillIds = [skillId1, skillId2].filter((id) => id > 0);
+    send(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON, { general_id, skillIds });
+  };
   on(Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, ({ general_id, rank, level }) => {
     const { ex_rank = 0, ex_level = 0 } = weapons.get(general_id) ?? {};
     const next = nextStep(steps, ex_rank, ex_level);
@@ -112,7 +117,10 @@ export default feature((player, { on, send, pay, gain }) => {
       ex_rank: now?.ex_rank ?? 0,
       ex_level: now?.ex_level ?? 0,
     });
-    if (success) tellPower(player, send);
+    if (!success) return;
+    // The client does not know by itself that a skill which the new rank has brought is on.
+    if (now) tellSkills(now);
+    tellPower(player, send);
   });
   on(Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON, ({ general_id, skillId, state }) => {
     const info = weapons.get(general_id);
@@ -124,8 +132,7 @@ export default feature((player, { on, send, pay, gain }) => {
     );
     if (!track) return;
     info[`skillId${track}`] = state ? skillId : 0;
-    const skillIds = [info.skillId1, info.skillId2].filter((id) => id > 0);
-    send(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON, { general_id, skillIds });
+    tellSkills(info);
   });
 
   // Drawings

@@ -5,6 +5,7 @@ import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { makeGeneral } from '../general/generals';
 import exclusiveWeapons from './exclusiveWeapons.feature';
+import { forge } from './weapons';
 
 const GUAN_YU = 502;
 const [DRAWING, COMMON] = [1010, 2];
@@ -43,6 +44,21 @@ test('a weapon is made for five drawings, its own first, and rises for stones', 
   const skill = { general_id: GUAN_YU, skillId: skillId1, state: 0 };
   const switched = ask(Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON, skill);
   expect(switched.get(Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON)).toMatchObject({ skillIds: [] });
+});
+
+test('a skill that a new rank brings is on, and one that was switched off stays off', () => {
+  const { player, ask, hold } = begin();
+  forge(player, GUAN_YU, 1, 9);
+  hold(COMMON, 25);
+  const skillId = player.weapons.get(GUAN_YU)!.skillId1;
+  const rise = (rank: number) =>
+    ask(Protocol.C_2_S_EXCLUSIVE_WEAPON_UPGRADE, { general_id: GUAN_YU, rank, level: 9 }).get(
+      Protocol.S_2_C_GENERAL_EXTRA_SET_WEAPON,
+    );
+  expect(rise(1)).toMatchObject({ skillIds: [skillId, 1104] });
+  ask(Protocol.C_2_S_GENERAL_EXTRA_SET_WEAPON, { general_id: GUAN_YU, skillId, state: 0 });
+  forge(player, GUAN_YU, 2, 9);
+  expect(rise(2)).toMatchObject({ skillIds: [1104] });
 });
 
 test('pieces make a drawing, common ones fill its gaps, and what is left over is sold', () => {

@@ -24,9 +24,7 @@ export function weaponOf(generalId: number, children: readonly Child[] = []) {
   return weapons.find(isWanted);
 }
 
-/**
- * Sets a weapon's rank and level. The skills of a new one are on; later ones keep their switches.
- */
+/** Sets a weapon's rank and level. A skill is on when it is first reached, and then keeps its switch. */
 export function forge(
   { weapons: forged, children }: Player,
   general_id: number,
@@ -34,10 +32,14 @@ export function forge(
   ex_level: number,
 ): void {
   const known = forged.get(general_id);
-  const weapon = weaponOf(general_id, children)?.copy();
-  if (weapon) Object.assign(weapon, { currentRank: ex_rank, currentLevel: ex_level });
-  const skillOf = (track: 1 | 2) =>
-    known?.[`skillId${track}`] === 0 ? 0 : (weapon?.getCurrentSkillData(track)?.skillId ?? 0);
+  const weapon = weaponOf(general_id, children);
+  const skillAt = (track: 1 | 2, currentRank = 0, currentLevel = 0) =>
+    weapon &&
+    Object.assign(weapon.copy(), { currentRank, currentLevel }).getCurrentSkillData(track)?.skillId;
+  const skillOf = (track: 1 | 2) => {
+    const isOff = known?.[`skillId${track}`] === 0 && skillAt(track, known.ex_rank, known.ex_level);
+    return isOff ? 0 : (skillAt(track, ex_rank, ex_level) ?? 0);
+  };
   const [skillId1, skillId2] = [skillOf(1), skillOf(2)];
   const info = { general_id, ex_rank, ex_level, skillId1, skillId2 };
   forged.set(general_id, Object.assign(new exclusiveWeaponInfo(), info));
