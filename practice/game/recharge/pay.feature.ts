@@ -58,7 +58,7 @@ export default feature((player, service) => {
   };
 
   whenGrown(player, service, FROM_LEVEL, () => {
-    const span = { startTime: Math.floor(player.createdAt / 1000), endTime: now() + MONTH };
+    const span = { startTime: player.createdAt, endTime: now() + MONTH };
     send(Protocol.S_2_C_ACTIVITY_INFO, {
       ...span,
       index: 0,
