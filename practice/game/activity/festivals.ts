@@ -80,9 +80,10 @@ export function festival(
     };
     const claim: FestivalService['claim'] = (id, answer) =>
       on(id, (request) => {
-        turn();
+        const isNewDay = turn();
         if (run) answer(request);
-        else tellDay();
+        if (isNewDay) greet();
+        else if (!run) tellDay();
       });
     const plan = play(player, { ...service, claim, tellDay, today: () => day });
 

@@ -71,7 +71,8 @@ test('only days on which enough is paid count, and all of them bring the great g
 test('the gift for paying comes once a day, and another one the next day', () => {
   goTo(ACTIVITY_TYPE.DAILYRECHARGE);
   const { player, ask, buy } = play([recharge]);
-  const take = () => ask(Protocol.C_2_S_GET_RECHARGE_REWARD, {}).size > 0;
+  const take = () =>
+    ask(Protocol.C_2_S_GET_RECHARGE_REWARD, {}).has(Protocol.S_2_C_GET_RECHARGE_REWARD);
   const gold = player.goods.get(Kind.GOLD);
   expect(take()).toBe(false);
   buy(60);

@@ -142,6 +142,9 @@ test('each week after the first one lights seven stars', () => {
   passDays(7.6);
   live(game);
   expect([1, 2, 2, 3].map(draw)).toEqual([false, true, false, false]);
+  // Who is quick asks before the next sign of life.
+  passDays();
+  expect([2, 3].map(draw)).toEqual([false, true]);
 });
 
 test('tasks of the first week are paid for once, on their day or later', () => {

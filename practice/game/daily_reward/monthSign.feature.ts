@@ -63,7 +63,7 @@ function monthFrom(later: number): [key: string, gifts: readonly SignGift[]] {
 export default festival(
   ACTIVITY_TYPE.NEW_SIGN,
   '每月签到',
-  (player, { on, send, pay, gain }) => {
+  (player, { claim, send, pay, gain }) => {
     const { info } = player;
     let signed = 0;
     let last_sign_day = 0;
@@ -82,13 +82,13 @@ export default festival(
       if (canPay && pay({ costType: GOLD, value })) sign(days);
     };
 
-    on(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO, () => {
+    claim(Protocol.C_2_S_LOAD_ACTIVITY_SIGN_INFO, () => {
       const date = today();
       const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
       const record = { year, month, day, sign_info: signed, resign_count: 0, last_sign_day };
       send(Protocol.S_2_C_LOAD_ACTIVITY_SIGN_INFO, record);
     });
-    on(Protocol.C_2_S_ACTIVITY_SIGN_IN, ({ is_resign }) => {
+    claim(Protocol.C_2_S_ACTIVITY_SIGN_IN, ({ is_resign }) => {
       const day = today().getDate();
       const before = signed;
       if (is_resign) makeUp();
