@@ -39,6 +39,9 @@ export class RoleAttrAccountView extends UIView {
     this._toggleAccountUpgrade.node.active = !isMobile;
     if (isMobile) {
       this._accountType = RoleAccountType.ChangePwd;
+      // The only tab stands in the middle.
+      this._toggleChangePwd.node.x =
+        (this._toggleAccountUpgrade.node.x + this._toggleChangePwd.node.x) / 2;
     }
     const isUpgrade = this._accountType === RoleAccountType.AccountUpgrade;
     const chosen = isUpgrade ? this._toggleAccountUpgrade : this._toggleChangePwd;
