@@ -87,7 +87,11 @@ export function DialogFrame({
       <TitlePlaque name={titleName} text={title} y={top - 2} />
       {close !== null && <CloseButton name={close} x={right - 10} y={top - 10} click={onClose} />}
       {size[1] >= REACHES_NEWS && (
-        <node name="passing" size={[size[0] - 100, 36]} y={Math.max(-top - 22, LOWEST_NEWS)}>
+        <node
+          name="passing"
+          size={[size[0] - 100, 36]}
+          y={Math.max(-top - 22, LOWEST_NEWS - (place.y ?? 0))}
+        >
           <node size="full">
             <NewsPlace />
           </node>

@@ -31,6 +31,9 @@ test('news keeps clear of a window that opens, and of the city', async () => {
   window.addChild(instantiate(<DialogFrame size={[600, 600]} />));
   clock.tick(1);
   expect(heightOf(bar), 'below a tall dialog').toBeGreaterThan(660);
+  window.addChild(instantiate(<DialogFrame size={[600, 640]} y={-12} />));
+  clock.tick(1);
+  expect(heightOf(bar), 'whole on the screen').toBe(702);
   window.destroy();
   clock.tick();
   expect(heightOf(bar)).toBe(80);
