@@ -8,6 +8,7 @@ import {
 import { NEW_WORLD_LEVEL } from '@/rules/newWorld';
 import { feature } from '../feature';
 import { endOf, secondsUntil } from '../time';
+import { LegionTent } from './LegionTent';
 import { citiesOf, clockOf, scoresOf, timesOf } from './news';
 import { enter, realmOf, warlordOf } from './Realm';
 
@@ -21,13 +22,12 @@ export default feature((player, service) => {
   const { on, send, atLogin } = service;
   const realm = () => realmOf(player, service);
   const self = () => warlordOf(player, service);
-  let restEnd = 0;
 
   const tellTimes = () => send(Protocol.S_2_C_NEWWORLD_TIME_REFRESH, timesOf(realm()));
   const tellWorld = () =>
     send(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, {
       cross_index: self() ? World.NEW_WORLD : World.OLD_WORLD,
-      cd_time: clockOf(restEnd),
+      cd_time: clockOf(player.restEnd),
     });
 
   /** State of the war; a player outside gets only its phase by the calendar. */
@@ -70,7 +70,7 @@ export default feature((player, service) => {
     const isWar = [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(stateNow());
     if (self()) return ENTRY.done;
     if (player.level < NEW_WORLD_LEVEL || player.corps) return ENTRY.notReady;
-    return isWar || secondsUntil(restEnd) > 0 ? ENTRY.closed : ENTRY.done;
+    return isWar || secondsUntil(player.restEnd) > 0 ? ENTRY.closed : ENTRY.done;
   };
 
   on(Protocol.C_2_S_NEWWORLD_ENTER, () => {
@@ -100,8 +100,9 @@ export default feature((player, service) => {
       return;
     }
     realm().leave(warlord);
-    restEnd = endOf(ENTRY_COOLDOWN);
-    const cd_time = clockOf(restEnd);
+    new LegionTent(player, service).forget(warlord);
+    player.restEnd = endOf(ENTRY_COOLDOWN);
+    const cd_time = clockOf(player.restEnd);
     send(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time });
     tellWorld();
   });

@@ -11,6 +11,7 @@ import type { Legion } from './Legion';
 import { booksOf } from './LegionBooks';
 import { LegionTent } from './LegionTent';
 import { applyTo } from './legionGuests';
+import type { Warlord } from './Warlord';
 
 /** Seconds between two events, and until a simulated commander decides an application. */
 const EVENT_PAUSE = { least: 12, more: 20 };
@@ -85,20 +86,26 @@ export default feature((player, service) => {
 
   // Decisions of a simulated commander on the player's application
 
+  /** During a war he puts it off. */
+  const decide = (legion: Legion, applicant: Warlord): void => {
+    const books = booksOf(legion);
+    if (!books.applicants.includes(applicant)) return;
+    if (tent.isClosed) {
+      decideLater(legion, applicant);
+    } else if (books.isFull) {
+      books.forget(applicant);
+      const result = Result.MEMBER_FULL_FAIL;
+      send(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION, { legion_id: legion.id, result });
+    } else {
+      tent.admit(applicant, legion);
+    }
+  };
+  const decideLater = (legion: Legion, applicant: Warlord): void =>
+    later(DECISION_TIME.least + roll(DECISION_TIME.more), () => decide(legion, applicant));
+
   on(Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION, ({ legion_id }) => {
     const { realm, self } = tent;
     const legion = realm.legions.find(({ id }) => id === legion_id);
-    if (!self || !legion || legion.leader?.send) return;
-    later(DECISION_TIME.least + roll(DECISION_TIME.more), () => {
-      const books = booksOf(legion);
-      if (!books.applicants.includes(self) || self.legion || tent.isClosed) return;
-      if (books.isFull) {
-        books.forget(self);
-        const result = Result.MEMBER_FULL_FAIL;
-        send(Protocol.S_2_C_NEWWORLD_APPLY_JOIN_LEGION, { legion_id, result });
-        return;
-      }
-      tent.admit(self, legion);
-    });
+    if (self && legion && !legion.leader?.send) decideLater(legion, self);
   });
 });

@@ -112,23 +112,23 @@ export default feature((player, service) => {
     send(Protocol.S_2_C_NEWWORLD_LEGION_APPLY_LIST_END, {});
   });
 
-  /** Admits an applicant, who may have joined another legion meanwhile. */
-  const accept = (legion: Legion, applicant?: Warlord): Result => {
-    if (!applicant || applicant.legion) return Result.ALREADY_JOIN;
-    if (!tent.realm.warlords.includes(applicant)) return Result.NOTIN_NEWWORLD;
+  /** Admits a lord, who may have joined another legion or gone home since he applied. */
+  const accept = (legion: Legion, lord?: Warlord): Result => {
+    if (!lord) return Result.NOTIN_NEWWORLD;
+    if (lord.legion || !booksOf(legion).applicants.includes(lord)) return Result.ALREADY_JOIN;
     if (booksOf(legion).isFull) return Result.MEMBER_FULL;
-    tent.admit(applicant, legion);
+    tent.admit(lord, legion);
     return Result.SUCCESS;
   };
 
   on(Protocol.C_2_S_NEWWORLD_APPROVE_JOIN_LEGION, ({ acc_id, server_id, is_confirm }) => {
     const legion = tent.isClosed ? null : tent.legionOf();
-    const applicant =
-      legion &&
-      booksOf(legion).applicants.find(({ id, server }) => id === acc_id && server.id === server_id);
+    const lord = tent.realm.warlords.find(
+      ({ id, server }) => id === acc_id && server.id === server_id,
+    );
     const isWanted = legion && is_confirm > 0;
-    const result = isWanted ? accept(legion, applicant ?? undefined) : Result.SUCCESS;
-    if (legion && applicant && result !== Result.MEMBER_FULL) booksOf(legion).forget(applicant);
+    const result = isWanted ? accept(legion, lord) : Result.SUCCESS;
+    if (legion && lord && result !== Result.MEMBER_FULL) booksOf(legion).forget(lord);
     send(Protocol.S_2_C_NEWWORLD_APPROVE_JOIN_LEGION, {
       is_confirm: isWanted ? 1 : 0,
       result,

@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { PeerList } from '@/cache/connection/PeerList';
 import { JOIN_LEGIOM as Answer, LEGION_MEMBER_TYPE as Post } from '@/core/enum/LegionEnum';
+import { CountryWarStateEnum as State } from '@/core/enum/NewWorldEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { UpdateManager } from '@/core/manager/UpdateManager';
@@ -113,7 +114,7 @@ test('an applicant is taken once, and not by who has come too late', () => {
   const { act, found, realm, self, strangers } = enter();
   found();
   const legion = self.legion!;
-  const [first, second] = strangers;
+  const [first, second, third] = strangers;
   const approve = ({ id: acc_id, server }: typeof first) => {
     const request = { acc_id, server_id: server.id, is_confirm: 1 };
     const answers = act(Protocol.C_2_S_NEWWORLD_APPROVE_JOIN_LEGION, request);
@@ -124,6 +125,8 @@ test('an applicant is taken once, and not by who has come too late', () => {
   expect(approve(first)).toMatchObject({ result: Answer.ALREADY_JOIN });
   realm.legions[0].enroll(second);
   expect(approve(second)).toMatchObject({ result: Answer.ALREADY_JOIN });
+  realm.leave(third);
+  expect(approve(third)).toMatchObject({ result: Answer.NOTIN_NEWWORLD });
   expect([legion.members, booksOf(legion).applicants]).toEqual([[self, first], []]);
 });
 
@@ -190,7 +193,11 @@ test('lords live on in their legions, and a commander answers an application', (
   vi.useFakeTimers();
   const { act, player, settle, realm, self } = enter();
   const closed = realm.legions.find(({ isOpen, country }) => !isOpen && country === self.country)!;
+  const war = vi.spyOn(realm, 'state', 'get').mockReturnValue(State.COUNTRY_WAR_FIGHT);
   act(Protocol.C_2_S_NEWWORLD_APPLY_JOIN_LEGION, { legion_id: closed.id });
+  vi.advanceTimersByTime(20_000);
+  expect(self.legion, 'during a war').toBeNull();
+  war.mockRestore();
   vi.advanceTimersByTime(20_000);
   settle();
   expect([role.newWorld.myLegionId, player.mailbox.mails]).toMatchObject([closed.id, [{}]]);

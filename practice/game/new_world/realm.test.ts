@@ -7,6 +7,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { Battlefield } from '../../battle/Battlefield';
 import { capitalOf } from './City';
 import entry from './entry.feature';
+import { booksOf } from './LegionBooks';
 import marches from './marches.feature';
 import type { Realm } from './Realm';
 import { neighboursOf } from './roads';
@@ -203,7 +204,10 @@ test('who has come home rests, and nobody sets out in the middle of a war', () =
   };
   expect(comeHome(), 'out of a legion').toBe(false);
   self.legion?.dismiss(self);
+  const { applicants } = booksOf(realm.legions[0]);
+  applicants.push(self);
   expect(comeHome()).toBe(true);
+  expect(applicants, 'his applications').toEqual([]);
   pass(3 * 60_000);
   expect(setOut()).toMatchObject({ enter_status: 5 });
   pass(realm.calendar.warAt(Date.now()).end + HOUR - Date.now());
