@@ -47,7 +47,7 @@ export class WorldAreaCity extends WorldAreaPanel {
       tellWhileOff(moveIn, () => this._sayWhyNot());
     }
     if (this._isHome) {
-      this._coolDown.schedule(() => this._showCoolDown(), 1);
+      this.schedule(() => this._showCoolDown(), 1);
     }
   }
 

@@ -262,6 +262,18 @@ test('a development pays, counts and rests; gold is for great lords with a rank'
   expect(develop.getComponent(Button)!.interactable).toBe(false);
 });
 
+test('the panel of the own city counts the seconds until its next development', async () => {
+  const { node } = await openView(ViewModule.WORLD_AREA_CITY, rowOf(CHENGDU));
+  const rest = node.find('bg/cool_down')!;
+  const answer = { world_area_id: CHENGDU, cool_time: 9, cur_invest_val: [1, 2, 3], prosperity: 1 };
+  server.answer(Protocol.S_2_C_INVEST_RES, answer);
+  clock.run(2);
+  expect(rest.active).toBe(true);
+  expect(rest.getComponent(Label)!.text).toMatch(/00:00:0[78]$/);
+  clock.run(9);
+  expect(rest.active).toBe(false);
+});
+
 test('lords of other countries are nearest in the next city of the same band, or at home', () => {
   const { worldMap } = StaticData.instance;
   const nameOf = (id: number) => worldMap.getWorldName(id);
