@@ -160,20 +160,20 @@ export class AreaCity extends View {
 
   /** The map below has asked for its cities again. */
   private _onPage({ area_id, part_id, areaInfos }: Answers['S_2_C_AREA_REQUEST_PARTLOAD']): void {
-    const isHere = isSameArea(area_id, this._areaId) && part_id === this._pageId;
-    const city = areaInfos.find(({ seq_no }) => isHere && seq_no === this._data.seq_no);
-    if (city) {
-      startProtection(Object.assign(this._data, city));
-      this._redraw();
-    }
+    this._renew(area_id, part_id, areaInfos);
   }
 
-  /** The map hears it later, so that its record is still the old one. */
-  private _onCityChange(change: Answers['S_2_C_AREA_ZONE_ADD']): void {
-    const { area_id, area_page, area_info } = change;
-    const isHere = isSameArea(area_id, this._areaId) && area_page === this._pageId;
-    if (isHere && area_info.seq_no === this._data.seq_no) {
-      startProtection(Object.assign(this._data, area_info));
+  private _onCityChange({ area_id, area_page, area_info }: Answers['S_2_C_AREA_ZONE_ADD']): void {
+    this._renew(area_id, area_page, [area_info]);
+  }
+
+  /** In place of a lord who has left another one may live there now: he is none whom the player has chosen. */
+  private _renew(areaId: number, page: number, cities: readonly AreaInfo[]): void {
+    const { seq_no, playerName } = this._data;
+    const city = cities.find((one) => one.seq_no === seq_no && one.playerName === playerName);
+    if (city && page === this._pageId && isSameArea(areaId, this._areaId)) {
+      startProtection(city);
+      this._data = city;
     }
     this._redraw();
   }

@@ -191,9 +191,10 @@ export class AreaView extends View {
     if (!this._isShown(area_id, area_page)) {
       return;
     }
-    const city = this._areaInfos.find(({ seq_no }) => seq_no === area_info.seq_no);
-    if (city) {
-      startProtection(Object.assign(city, area_info));
+    const place = this._areaInfos.findIndex(({ seq_no }) => seq_no === area_info.seq_no);
+    if (place >= 0) {
+      startProtection(area_info);
+      this._areaInfos[place] = area_info;
     }
     this._redraw();
   }

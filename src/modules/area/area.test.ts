@@ -146,6 +146,22 @@ test.each<[string, Partial<AreaInfo>, number, number, string, string[]]>([
   expect(text(panel, 'mid_parent/shuchens_parent/sc_1')).toBe('赵、钱');
 });
 
+test('the panel stays with its lord when another one moves into his place', async () => {
+  const enemy = city(1, '邻人', { country_type: 9 });
+  await openMap(1, 1, [enemy]);
+  const panel = await openCity(enemy, 130);
+  const state = () => text(panel, 'mid_parent/top_info/infoLayout/state/rightLabel');
+  const change = (playerName: string, attackVal: number) => {
+    const area_info = city(1, playerName, { country_type: 9, attackVal });
+    server.answer(Protocol.S_2_C_AREA_ZONE_ADD, { area_id: HOME, area_page: 1, area_info });
+    return [text(panel, 'mid_parent/top_info/infoLayout/name/rightLabel'), state()];
+  };
+  const [, calm] = change('邻人', 0);
+  const [, beaten] = change('邻人', 9);
+  expect(beaten).not.toBe(calm);
+  expect(change('新客', 0)).toEqual(['邻人', beaten]);
+});
+
 test('who has left his corps sends nobody away', async () => {
   Object.assign(role.crops, { cropsId: 0, cropsState: CropsStateEnum.NONE });
   await openMap(1, 1);
