@@ -42,8 +42,6 @@ export default feature((player, service) => {
   let restedAt = 0;
   let harvestedAt = Date.now();
 
-  const ownPoints = () => allPoints(lords()).filter(({ holder }) => holder === player);
-
   const harvest = (point: ResourcePoint) => {
     const value = point.harvest();
     if (value > 0) gain({ costType: point.type === FARMLAND ? Kind.FOOD : Kind.COIN, value });
@@ -53,6 +51,12 @@ export default feature((player, service) => {
     if (!point.holder || secondsUntil(point.until) > 0) return;
     if (point.holder === player) harvest(point);
     point.take(null);
+  };
+  const ownPoints = () => {
+    const isOwn = ({ holder }: ResourcePoint) => holder === player;
+    const points = allPoints(lords()).filter(isOwn);
+    points.forEach(free);
+    return points.filter(isOwn);
   };
   const pageOf = (areaId: number, page: number) => {
     const points = pointsOf(lords(), areaId, page);
@@ -191,9 +195,6 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (secondsSince(harvestedAt) < HOUR) return;
     harvestedAt = Date.now();
-    for (const point of ownPoints()) {
-      harvest(point);
-      free(point);
-    }
+    ownPoints().forEach(harvest);
   });
 });

@@ -10,6 +10,7 @@ import type {
 } from '@/network/protocol/ProtocolArea';
 import type {
   Protocol_S2C_Plunder_Res,
+  Protocol_S2C_Res_Occupancy_Info,
   Protocol_S2C_ResOwnerInfo,
 } from '@/network/protocol/ProtocolResource';
 import formations from '../formation/formations.feature';
@@ -98,4 +99,22 @@ test('a free point is taken for an order, doubled for silver, and another one pl
   });
   vi.useRealTimers();
   expect(counts).toEqual([1, 0]);
+});
+
+test('a lord may take another point as soon as the time on his own is over', () => {
+  const { ask } = enter();
+  const countAfter = (minutes: number) => {
+    vi.setSystemTime(Date.now() + minutes * 60 * 1000);
+    const { farmResOccupyNum, silverResOccupyNum } = ask(Protocol.C_2_S_RES_OCCUPANCY_INFO, {}).get(
+      Protocol.S_2_C_RES_OCCUPANCY_INFO,
+    ) as Protocol_S2C_Res_Occupancy_Info;
+    return farmResOccupyNum + silverResOccupyNum;
+  };
+  const before = countAfter(0);
+  for (let seq_no = 0; seq_no < 20 && countAfter(0) === before; seq_no++) {
+    ask(Protocol.C_2_S_REQUEST_OOCCUPY_RES, { area_id: AREA, page_id: 1, seq_no });
+  }
+  // An hour takes a minute.
+  expect([countAfter(5), countAfter(2)]).toEqual([before + 1, before]);
+  vi.useRealTimers();
 });
