@@ -49,8 +49,13 @@ const frontOf = (chapter: number, npcId: number): number =>
   mapOf(chapter)?.getObjectById(npcId)?.fronts ?? 0;
 
 /** Score for the ranking, in which the difficulty counts more than the number of fronts. */
-const scoreOf = ({ level, towerFloor }: Player): number =>
-  Math.floor(level / 12) + (towerFloor % 5);
+const scoreOf = (level: number, fronts: number): number => (fronts > 0 ? 10 * level + fronts : 0);
+
+/** Score of a simulated lord, who plays the highest difficulty that is open to him. */
+const scoreOfLord = ({ level, towerFloor }: Player): number => {
+  const open = LEVELS_OF_FRONTS.filter((needed) => level >= needed).length;
+  return open && scoreOf(open, 1 + (towerFloor % EYE));
+};
 
 /**
  * Eight troops: two rings of fronts round a centre. Each completed round strengthens the lord's
@@ -109,9 +114,17 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
   on(Protocol.C_2_S_EIGHT_TROOS_ENTRY, ({ level }) => {
     if (isOpen(level)) send(Protocol.S_2_C_EIGHT_TROOS_ENTRY, stateOf(level));
   });
+
+  /** The player's best round, which counts for the ranking also after a reset. */
+  let best = 0;
+  const noteBest = () => {
+    const scores = LEVELS_OF_FRONTS.map((_, at) => scoreOf(at + 1, passedIn(at + 1).length));
+    best = Math.max(best, ...scores);
+  };
   // A repeated round does not pay its rewards again.
   on(Protocol.C_2_S_EIGHT_TROOS_RESET, ({ level }) => {
     if (!isOpen(level)) return;
+    noteBest();
     player.beaten.get(chapterOf(level)?.ident ?? 0)?.clear();
     send(Protocol.S_2_C_EIGHT_TROOS_RESET, stateOf(level));
   });
@@ -186,17 +199,24 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
   });
 
   on(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK, () => {
-    const ranked = [player, ...lords()].toSorted((one, other) => scoreOf(other) - scoreOf(one));
-    const players = ranked.map((lord, index) => ({
-      accid: lord.id,
-      rank: index + 1,
-      country_id: lord.info.country_id,
-      char_lvl: lord.level,
-      times: scoreOf(lord),
-      name: lord.name,
-      serverId: '1',
-      serverName: '桃园结义',
-    }));
+    noteBest();
+    const ranked = [
+      { lord: player, times: best },
+      ...lords().map((lord) => ({ lord, times: scoreOfLord(lord) })),
+    ];
+    const players = ranked
+      .filter(({ times }) => times > 0)
+      .sort((one, other) => other.times - one.times)
+      .map(({ lord, times }, index) => ({
+        accid: lord.id,
+        rank: index + 1,
+        country_id: lord.info.country_id,
+        char_lvl: lord.level,
+        times,
+        name: lord.name,
+        serverId: '1',
+        serverName: '桃园结义',
+      }));
     send(Protocol.S_2_C_EIGHT_TROOS_RANK_BEGIN, {});
     for (let start = 0; start < players.length; start += PAGE) {
       send(Protocol.S_2_C_EIGHT_TROOS_SUB_RANK, { players: players.slice(start, start + PAGE) });

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Protocol_S2C_EightTroops_LoadRank } from '@/network/protocol/ProtocolEightTroops';
 import campaign from '../campaign/campaign.feature';
 import formations from '../formation/formations.feature';
 import eightTroops from './eightTroops.feature';
@@ -49,4 +50,20 @@ test('a beginner is not let in; he is called once his city is large enough', asy
   player.deeds.add('build');
   await Promise.resolve();
   expect(answers.has(Protocol.S_2_C_ACTIVITY_DAY)).toBe(true);
+});
+
+test('the ranking names who has beaten a front, also after a reset', () => {
+  const { player, ask } = play([campaign, eightTroops]);
+  player.buildings.set(BuildEnum.MAIN_CITY, 20);
+  /** The weakest stand on the last page. */
+  const isRanked = () => {
+    const last = ask(Protocol.C_2_S_EIGHT_TROOS_LOAD_RANK, {}).get(
+      Protocol.S_2_C_EIGHT_TROOS_SUB_RANK,
+    ) as Protocol_S2C_EightTroops_LoadRank;
+    return last.players.some(({ name }) => name === player.name);
+  };
+  expect(isRanked()).toBe(false);
+  player.beaten.set(171, new Set([17101]));
+  ask(Protocol.C_2_S_EIGHT_TROOS_RESET, { level: 1 });
+  expect([player.beaten.get(171)?.size, isRanked()]).toEqual([0, true]);
 });
