@@ -91,6 +91,9 @@ export class ChapterTroops extends UIItem {
 
   /** Takes the troops of the former chapter off the map. */
   leave(): void {
+    for (const troop of this._troops()) {
+      troop.isLost = false;
+    }
     for (const node of this._npcNodeMap.values()) {
       node.removeFromParent();
       this._npcNodeAry.push(node);

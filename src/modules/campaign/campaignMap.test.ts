@@ -2,6 +2,7 @@ import { tap } from '@test/scene';
 import { openTestStage, openView, settle } from '@test/testStage';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
+import { BattleResultEnum } from '@/core/enum/BattleEnum';
 import { CampaignNpcStateEnum, CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
@@ -157,12 +158,17 @@ test('the same chapter keeps its map; another one takes its place', async () => 
   const view = UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW)!;
   view.updateView(2, NORMAL);
   expect(map.getComponentsInChildren(TroopView)).toEqual(troops);
+  const hasLost = () => map.getComponentsInChildren(TroopView).some(({ isLost }) => isLost);
+  tap(map.find('bg/201')!);
+  server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type: BattleResultEnum.FAIL });
+  expect(hasLost()).toBe(true);
   view.updateView(3, NORMAL);
   EventCenter.instance.emit(EventEnum.ENTER_INSTANCE_INFO);
   await settle();
   clock.run(1);
   expect(Object.keys(statesOn(map))).toEqual(['301', '302']);
   expect(new Set(map.getComponentsInChildren(TroopView))).toEqual(new Set(troops));
+  expect(hasLost()).toBe(false);
 });
 
 test('elite chapters have no neighbours, and strongholds in the place of camps', async () => {
