@@ -11,7 +11,7 @@ import { assets } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { Campaign } from './Campaign';
 
-const { NORMAL, ACTIVITY, HARD } = CampaignTypeEnum;
+const { NORMAL, ACTIVITY, HARD, ELITE } = CampaignTypeEnum;
 /** The first enemies of the first chapter, one behind the other. */
 const [FIRST, SECOND, THIRD] = [71, 72, 73];
 
@@ -104,6 +104,10 @@ test('beating enemies passes the chapter and opens the next', async () => {
   EventCenter.instance.on(EventEnum.INSTANCE_UPDATE, heard, heard);
   server.answer(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: 2, npc_id: 1 });
   expect(model.curCampaignCount).toBe(0);
+  model.curCampaignType = ELITE;
+  server.answer(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: 3, npc_id: 1 });
+  expect(model.curCampaignCount).toBe(0);
+  model.curCampaignType = NORMAL;
   for (let npc_id = 1; npc_id < 20; npc_id++) {
     server.answer(Protocol.S_2_C_ADD_PASS_NPCID, { instance_id: 3, npc_id });
     await arrive();

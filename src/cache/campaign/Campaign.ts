@@ -268,7 +268,8 @@ export class Campaign extends Model {
 
   private async _onAddPassNpcId(answer: Answers['S_2_C_ADD_PASS_NPCID']): Promise<void> {
     const { instance_id, npc_id } = answer;
-    if (instance_id !== this.curCampaignId) {
+    // Elite chapters have the numbers of ordinary ones.
+    if (instance_id !== this.curCampaignId || this.curCampaignType === ELITE) {
       return;
     }
     this._curCampaignCount++;
