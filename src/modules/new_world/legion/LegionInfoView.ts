@@ -33,7 +33,7 @@ const FLAGS = [0, 1, 2]
   .map((place) => `rank${place}/flag`)
   .concat([0, 1, 2, 3, 4, 5, 6, 7, 8].map((place) => `flags/${place}`));
 
-/** Number of cities that count for the reward. */
+/** Number of cities, from the first one, whose points are valid. */
 const VALID_CITIES = 10;
 
 /** Home page of the player's legion: officers, cities, texts and daily duties. */
