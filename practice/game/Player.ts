@@ -63,8 +63,6 @@ export class Player {
   corps: Corps | null = null;
   /** Whether he is in the new world, where his corps does not count. */
   isAbroad = false;
-  /** Earliest time for another journey there, in milliseconds since 1970. */
-  restEnd = 0;
   /** Player's legion in the new world. */
   legion: Legion | null = null;
   /** Building levels by id, except for buildings that follow the main city. */

@@ -22,12 +22,13 @@ export default feature((player, service) => {
   const { on, send, atLogin } = service;
   const realm = () => realmOf(player, service);
   const self = () => warlordOf(player, service);
+  let restEnd = 0;
 
   const tellTimes = () => send(Protocol.S_2_C_NEWWORLD_TIME_REFRESH, timesOf(realm()));
   const tellWorld = () =>
     send(Protocol.S_2_C_NEWWORLD_PLAYER_STATUS, {
       cross_index: self() ? World.NEW_WORLD : World.OLD_WORLD,
-      cd_time: clockOf(player.restEnd),
+      cd_time: clockOf(restEnd),
     });
 
   /** State of the war; a player outside gets only its phase by the calendar. */
@@ -70,7 +71,7 @@ export default feature((player, service) => {
     const isWar = [State.COUNTRY_WAR_READY, State.COUNTRY_WAR_FIGHT].includes(stateNow());
     if (self()) return ENTRY.done;
     if (player.level < NEW_WORLD_LEVEL || player.corps) return ENTRY.notReady;
-    return isWar || secondsUntil(player.restEnd) > 0 ? ENTRY.closed : ENTRY.done;
+    return isWar || secondsUntil(restEnd) > 0 ? ENTRY.closed : ENTRY.done;
   };
 
   on(Protocol.C_2_S_NEWWORLD_ENTER, () => {
@@ -101,8 +102,8 @@ export default feature((player, service) => {
     }
     realm().leave(warlord);
     new LegionTent(player, service).forget(warlord);
-    player.restEnd = endOf(ENTRY_COOLDOWN);
-    const cd_time = clockOf(player.restEnd);
+    restEnd = endOf(ENTRY_COOLDOWN);
+    const cd_time = clockOf(restEnd);
     send(Protocol.S_2_C_NEWWORLD_RETURN_OLD_WORLD, { result: 0, cd_time });
     tellWorld();
   });
