@@ -44,6 +44,8 @@ export class Player {
   readonly goods = new Goods();
   /** Appearance of his city on the maps; skin 0 is the standard one. */
   readonly cityLook = { skin: 0, flag: '' };
+  /** A locked city stays where it is. */
+  isCityLocked = false;
   /** Slot of his city on its page; `info` contains page and area. */
   citySlot = 0;
   /** Rank of nobility. */

@@ -5,15 +5,14 @@ import { endOf, secondsUntil } from '../time';
 /** Seconds until the city is locked or unlocked. */
 const DURATION = 600;
 
-/** Lock of the main city, which protects it from accidental changes. */
-export default feature((_player, { on, send, atLogin }) => {
-  let isLocked = false;
+/** Lock of the main city, which keeps it from being moved by accident. */
+export default feature((player, { on, send, atLogin }) => {
   /** End of a running change of the lock. */
   let end = 0;
 
   const sendLock = () =>
     send(Protocol.S_2_C_MAIN_CITY_LOCK, {
-      lock_type: isLocked ? 1 : 0,
+      lock_type: Number(player.isCityLocked),
       lock_time: secondsUntil(end),
     });
 
@@ -24,7 +23,7 @@ export default feature((_player, { on, send, atLogin }) => {
   });
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
     if (end === 0 || secondsUntil(end) > 0) return;
-    isLocked = !isLocked;
+    player.isCityLocked = !player.isCityLocked;
     end = 0;
     sendLock();
   });

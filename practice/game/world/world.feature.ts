@@ -74,7 +74,8 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_AREA_MOVECITY, ({ area_id_D }) => {
     const area = find(area_id_D);
-    const mayMove = area && info.world_area_id !== area_id_D && canMoveTo(player, area);
+    const isElsewhere = info.world_area_id !== area_id_D;
+    const mayMove = area && isElsewhere && !player.isCityLocked && canMoveTo(player, area);
     if (mayMove) moveHome(player, area_id_D, service);
     send(Protocol.S_2_C_MOVEIN_RES, {
       res: mayMove ? SUCCESS : FAILED,

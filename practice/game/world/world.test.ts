@@ -23,6 +23,9 @@ test('a city moves where its country is welcome, once the chapter before it is p
     ask(Protocol.C_2_S_AREA_MOVECITY, { area_id_R: player.info.world_area_id, area_id_D });
     return player.info.world_area_id;
   };
+  player.isCityLocked = true;
+  expect(moveTo(CHANGAN)).toBe(CHENGDU);
+  player.isCityLocked = false;
   const moves = [MOLING, 71, XIANGYANG, CHANGAN].map(moveTo);
   expect(moves).toEqual([CHENGDU, CHENGDU, CHENGDU, CHANGAN]);
   player.beaten.clear();

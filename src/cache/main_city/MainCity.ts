@@ -34,6 +34,7 @@ export class MainCity extends Model {
   lockMainCity: Answers['S_2_C_MAIN_CITY_LOCK'] | null = null;
 
   private _timeStamp = 0;
+  private _lockStamp = 0;
   /** Whether the server has told its date since the player logged in. */
   private _hasDate = false;
 
@@ -50,6 +51,7 @@ export class MainCity extends Model {
     this.hear(Protocol.S_2_C_CITY_LVLUP, this._onLevelUp);
     this.hear(Protocol.S_2_C_MAIN_CITY_LOCK, (info) => {
       this.lockMainCity = info;
+      this._lockStamp = clock.now;
       EventCenter.instance.emit(EventEnum.UPDATE_MAIN_CITY_LOCK);
     });
     this.hear(Protocol.S_2_C_UPDATE_GAMETIME, this._onUpdateGameTime);
@@ -125,6 +127,17 @@ export class MainCity extends Model {
     for (; this.timeNum < num; this.timeNum++) {
       this.timeList.push(0);
     }
+  }
+
+  /** Seconds until the lock has closed or opened. */
+  get lockTime(): number {
+    const { lock_time = 0 } = this.lockMainCity ?? {};
+    return Math.max(0, lock_time - (clock.now - this._lockStamp) / 1000);
+  }
+
+  /** Whether the city has to stay where it is; that is so until the lock has opened. */
+  get isLocked(): boolean {
+    return (this.lockMainCity?.lock_type ?? 0) > 0;
   }
 
   getCityLockEnum(): MainCityLockEnum {

@@ -25,6 +25,7 @@ export class SettingOtherView extends UIView {
     super.start();
     this.on(EventEnum.UPDATE_MAIN_CITY_LOCK, this._show);
     this._show();
+    this.schedule(() => this._showLock(), 1);
   }
 
   /** Shows afterwards what has come of it: some wishes are refused, others take their time. */
@@ -44,8 +45,12 @@ export class SettingOtherView extends UIView {
         row.find('toggle')?.getComponent(Toggle)?.setSilently(isOn);
       }
     }
+    this._showLock();
+  }
+
+  private _showLock(): void {
     const { mainCity } = Account.get().role;
-    const minutes = Math.ceil((mainCity.lockMainCity?.lock_time ?? 0) / MINUTE);
+    const minutes = Math.max(1, Math.ceil(mainCity.lockTime / MINUTE));
     this._lockNote.text = getText(LOCK_TEXTS[mainCity.getCityLockEnum()], minutes);
   }
 }

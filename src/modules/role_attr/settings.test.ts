@@ -6,11 +6,12 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { AudioMgr } from '@/core/manager/AudioMgr';
 import { UIManager } from '@/core/manager/UIManager';
-import { Label, type Node, storage, Toggle } from '@/engine';
+import { clock, Label, type Node, storage, Toggle } from '@/engine';
 import { Login } from '@/login/Login';
+import { Protocol } from '@/network/protocol/Protocol';
 import { MessageBox } from '@/utils/MessageBox';
 
-const { role } = await openTestStage();
+const { role, server } = await openTestStage();
 let window: Node;
 
 Object.defineProperty(role, 'level', { value: 10 });
@@ -56,6 +57,14 @@ test('a question that is switched off is answered by itself, until all are switc
   ask();
   expect([show.mock.calls.length, buy.mock.calls.length]).toEqual([2, 1]);
   show.mockRestore();
+});
+
+test('the lock of the city says how long it still takes', async () => {
+  server.answer(Protocol.S_2_C_MAIN_CITY_LOCK, { lock_type: 0, lock_time: 600 });
+  const note = (await choose('其他')).find('list/LOCK_MAIN_CITY/note')!.getComponent(Label)!;
+  const before = note.text;
+  clock.run(360, 1);
+  expect([before, note.text]).toEqual(['正在锁定，约10分钟后生效', '正在锁定，约4分钟后生效']);
 });
 
 test('silence outlives the page', async () => {

@@ -55,7 +55,8 @@ export class WorldMapView extends View {
 
   private _onMoved({ res }: Answers['S_2_C_MOVEIN_RES']): void {
     if (res !== 0) {
-      warn('world.moveRefused');
+      const { isLocked } = Account.get().role.mainCity;
+      warn(isLocked ? 'setting.lock.locked' : 'world.moveRefused');
     }
   }
 
