@@ -75,6 +75,7 @@ export class Activity extends ActivityRewards {
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_INFO, this._s2cEightMatrixInfo);
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, this._onEightMatrixDrawn);
     this.hear(Protocol.S_2_C_REBUILD_GENERAL_INFO, this._s2cRebuildGeneralInfo);
+    this.on(EventEnum.ACTIVITY_REBUILD_GENERAL, this._noteRebuilt);
     this.hear(Protocol.S_2_C_TIMEING_SALARY, ({ dailyGift }) => this._noteMeals(dailyGift));
     new ActivityNews();
     this.sevenStarBox = new SevenStarBox();
@@ -296,6 +297,11 @@ export class Activity extends ActivityRewards {
 
   private _s2cRebuildGeneralInfo(info: Answers['S_2_C_REBUILD_GENERAL_INFO']): void {
     this._decomposeData = info;
+  }
+
+  /** Some servers tell the new state only when they are asked. */
+  private _noteRebuilt({ rmGeneralId }: Answers['S_2_C_REBUILD_GENERAL']): void {
+    this._decomposeData?.generalId.push(rmGeneralId);
   }
 }
 

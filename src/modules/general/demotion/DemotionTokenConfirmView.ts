@@ -78,6 +78,10 @@ export class DemotionTokenConfirmView extends UIView {
     this.watch(Protocol.C_2_S_GENERAL_EPIPHANY_INFO, { general_id });
     this.watch(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST);
     this.watch(Protocol.C_2_S_LOAD_REWARD_GENERAL_INFO, { general_id });
+    if (!token) {
+      // The activity may ask for gold that he has paid or spent since the login.
+      this.watch(Protocol.C_2_S_REBUILD_GENERAL_INFO);
+    }
   }
 
   override onLoad(): void {

@@ -60,8 +60,11 @@ const tellAll = (id: number) => {
 const tellWeapons = () => server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [] });
 const textOf = (node: Node) => node.getComponent(Label)?.text ?? node.getComponent(RichText)?.text;
 
-async function openDemotion(token: EquipmentData | null): Promise<Node> {
+async function openDemotion(token: EquipmentData | null, payNum = 0): Promise<Node> {
   const { node } = await openView(ViewModule.DEMOTION_TOKEN_CONFIRM_VIEW, token, MA_DAI);
+  if (server.sent(Protocol.C_2_S_REBUILD_GENERAL_INFO).length > 0) {
+    server.answer(Protocol.S_2_C_REBUILD_GENERAL_INFO, { payNum });
+  }
   server.requests.length = 0;
   toasts.length = 0;
   return node;
@@ -142,13 +145,14 @@ test.each<[string, () => void, string]>([
 });
 
 test.each([
-  ['too little gold', 10 ** 9, 0, 'seatrade.nogold'],
-  ['too little paid', 5, 60, 'decompose.hint.text4'],
-  ['all that it takes', 5, 0, null],
-])('a demotion for gold with %s', async (_case, gold, paygold, refusal) => {
+  ['too little gold', 10 ** 9, 0, 0, 'seatrade.nogold'],
+  ['too little paid', 5, 60, 59, 'decompose.hint.text4'],
+  ['all that it takes', 5, 60, 60, null],
+])('a demotion for gold with %s', async (_case, gold, paygold, payNum, refusal) => {
   const offer = { generallist: [{ [MA_DAI]: [gold, 50] }], paygold, costgold: 0 };
   beginActivity(server, ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT, offer);
-  const view = await openDemotion(null);
+  server.requests.length = 0;
+  const view = await openDemotion(null, payNum);
   tellAll(MA_DAI);
   expect(rows(view)).toContain(returned('包子', 205));
   tap(view.find('bottom/confirm')!);
