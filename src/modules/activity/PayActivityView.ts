@@ -28,6 +28,8 @@ export class PayActivityView extends StepActivityView {
     this.hear(Protocol.S_2_C_PAY_ACTIVITY_LOAD, this._onPayInfo);
     this.hear(Protocol.S_2_C_PAY_ACTIVITY_DRAW_REWARD, this._drawRewardCallback);
     this.on(EventEnum.PAY_ACTIVITY_STATE_UPDATE, this._onState);
+    // Some servers do not tell by themselves what a payment has changed.
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this.init);
   }
 
   override init(): void {

@@ -1,6 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { BtnTypeEnum, OperationTypeNum } from '@/core/enum/ActivityEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
 import type { CommonActivityRewardItemView } from './com/CommonActivityRewardItemView';
@@ -19,6 +20,8 @@ export class SinglePayActivityView extends StepActivityView {
     super.onLoad();
     this.hear(Protocol.S_2_C_ACTIVITY_PAY_REWARD, this._onPayRewards);
     this.hear(Protocol.S_2_C_ACTIVITY_PAY_REWARD_RECEIVE, this._drawRewardCallback);
+    // Some servers do not tell by themselves what a payment has changed.
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this.init);
   }
 
   override init(): void {

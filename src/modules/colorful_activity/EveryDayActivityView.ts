@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
 import { countTo } from '@/core/common/countTo';
 import { pop } from '@/core/common/pop';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, Button, Label, Node, prefabRef, ref, refs } from '@/engine';
@@ -49,6 +50,7 @@ export class EveryDayActivityView extends ColorfulPanel {
     super.onLoad();
     this.hear(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_INFO, this._s2cDailyRechargeInfo);
     this.hear(Protocol.S_2_C_GET_RECHARGE_REWARD, this._s2cGetRechargeReward);
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._ask);
   }
 
   onGet(): void {
@@ -76,6 +78,11 @@ export class EveryDayActivityView extends ColorfulPanel {
       addCopy(this._rewards, this._itemPrefab, EveryDayActivityRewardItemView).init(reward);
     }
     this._showState();
+    this._ask();
+  }
+
+  /** Some servers do not tell by themselves what a payment has changed. */
+  private _ask(): void {
     this.watch(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO, { version: 0 });
   }
 

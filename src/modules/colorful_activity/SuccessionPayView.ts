@@ -3,6 +3,7 @@ import { ask } from '@/core/common/ask';
 import { fillCell } from '@/core/common/fillCell';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { pop } from '@/core/common/pop';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE } from '@/core/enum/TypeEnum';
 import { UIManager } from '@/core/manager/UIManager';
 import { addCopy, instantiate, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
@@ -75,6 +76,12 @@ export class SuccessionPayView extends ColorfulPanel {
       Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_SUP,
       this._s2cDailyRechargeDrawRewardChoose,
     );
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._ask);
+    this._ask();
+  }
+
+  /** Some servers do not tell by themselves what a payment has changed. */
+  private _ask(): void {
     this.watch(Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO, { version: 1 });
   }
 

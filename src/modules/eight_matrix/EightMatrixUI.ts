@@ -5,6 +5,7 @@ import { ask } from '@/core/common/ask';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { MATRIX_STATE } from '@/core/enum/ActivityEnum';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { ACTIVITY_TYPE, HYPER_TEXT_TYPE, SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { ResManager } from '@/core/manager/ResManager';
@@ -63,8 +64,14 @@ export class EightMatrixUI extends UIView {
     this.hear(Protocol.S_2_C_ACTIVITY_NEW_EIGHT_MATRIX_DIAGRAM_DRAW, this._s2cEightMatrixDraw);
     this._showLeftTime();
     this.schedule(this._showLeftTime, 1);
-    this.watch(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO);
+    this.on(EventEnum.ACCOUNT_INFO_UPDATE, this._ask);
+    this._ask();
     ResManager.instance.preLoadAsset(GREAT_CLIP, AnimationClip);
+  }
+
+  /** Some servers do not tell by themselves that a payment has earned the draw. */
+  private _ask(): void {
+    this.watch(Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO);
   }
 
   // The cells are counted from 1 on, as the server does.

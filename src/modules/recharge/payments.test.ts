@@ -231,6 +231,25 @@ it('tells each amount that a gift code has brought', async () => {
   expect(toast).toHaveBeenCalledTimes(3);
 });
 
+const { COLORFUL_ACTIVITY_VIEW, COMMON_ACTIVITY_VIEW, EIGHT_MATRIX_VIEW } = ViewModule;
+it.each([
+  ['DAILYRECHARGE', COLORFUL_ACTIVITY_VIEW, Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO],
+  ['SUCCESSIVE_RECHARGE_NEW', COLORFUL_ACTIVITY_VIEW, Protocol.C_2_S_ACTIVITY_DAILY_RECHARGE_INFO],
+  ['ACCUMULATE', COMMON_ACTIVITY_VIEW, Protocol.C_2_S_PAY_ACTIVITY_LOAD],
+  ['SINGLE_PAY', COMMON_ACTIVITY_VIEW, Protocol.C_2_S_ACTIVITY_PAY_REWARD],
+  ['EIGHT_MATRIX', EIGHT_MATRIX_VIEW, Protocol.C_2_S_ACTIVITY_DAILY_EIGHT_MATRIX_DIAGRAM_INFO],
+] as const)('counts at once for %s, whose window is open', async (name, view, request) => {
+  vi.spyOn(role, 'level', 'get').mockReturnValue(50);
+  Object.assign(role, { activity: new Activity() });
+  const type = ACTIVITY_TYPE[name];
+  const choice = { s_reward_1: '', s_reward_2: '', s_reward_3: '' };
+  beginActivity(server, type, { money: 60, rewards: [], ...choice });
+  await openView(view, type);
+  server.requests.length = 0;
+  EventCenter.instance.emit(EventEnum.ACCOUNT_INFO_UPDATE);
+  expect(server.sent(request)).toHaveLength(1);
+});
+
 describe('the gifts for the first payments', () => {
   const { UN_GIFT, FIRST_GIFT, FIRST_GIFT_REWARD, SUPER_GIFT, GIFT_FINISH } = RechargeGiftEnum;
   const gifts = {
