@@ -14,6 +14,9 @@ export const drinkFreeTimes = 5;
 /** Talks for gold that the assistant adds to the free ones of a day, if she is told so. */
 export const TALKS_BY_ASSISTANT = 5;
 
+/** Gods of whom she is told one by one, the first ones of the table; all others are special to her. */
+export const GODS_BY_NAME = 5;
+
 /** Price of a talk in gold, which rises with their number up to a limit. */
 export function talkPrice(talkCount: number, discount: number): number {
   const paid = talkCount - TAVERN_TALK_NUM + 1;

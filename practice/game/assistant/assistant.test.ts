@@ -27,8 +27,10 @@ import patrol from '../main_city/patrol.feature';
 import { armyPowerOf } from '../rank/ranks';
 import seaTrade from '../sea_trade/seaTrade.feature';
 import tavern from '../tavern/tavern.feature';
+import { people } from '../tavern/tavernGuests';
 import world from '../world/world.feature';
 import assistant from './assistant.feature';
+import { isWanted } from './chores/tavern';
 
 const { FARM, FREEDRAFT, HUNT, INVEST, JAR, PATROL, TAVERN_TALK, TRAVELING } = ASSISTANT_TYPE;
 const { LEGION, PIRATE, SEASHIP, SEATRADE } = ASSISTANT_TYPE;
@@ -224,6 +226,20 @@ test('the assistant talks in the tavern for nothing, and for gold only if it was
     [NONE, free + 5],
     [DONE, free + 5],
   ]);
+});
+
+test.each([
+  [{ nNpc: [102] }, [102]],
+  [{ nNpc: [CommonConfig.SPECIAL_GENERAL], isBackNpc: [1] }, [301, 401]],
+  [{ nNpc: [CommonConfig.SPECIAL_DIALOG_NPC] }, [107]],
+  [{ nNpc: [CommonConfig.SPECIAL_DIALOG_NPC_GM] }, [201]],
+  [{ nNpc: [], isBackNpc: [1] }, [107, 201, 301, 401]],
+])('of gods and special guests the assistant meets those of the settings %j', (choices, wanted) => {
+  const choice = (name: string) => Number((choices as Record<string, unknown>)[name]) || 0;
+  const met = [102, 107, 201, 301, 401].filter((npcId) =>
+    isWanted({ npcId, npcType: people.json[npcId].npcType }, { choice, choices }),
+  );
+  expect(met).toEqual(wanted);
 });
 
 test('the assistant meets one person after another on the bridge, or talks to whoever is dearest', () => {

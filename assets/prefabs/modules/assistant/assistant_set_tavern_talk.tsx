@@ -1,16 +1,12 @@
 import { AssistantSetTavernTalk } from '@/modules/assistant/AssistantSetTavernTalk';
 import { COLUMN, lineAt, Option, SettingPanel } from '@/modules/assistant/SettingPanel';
-import { TALKS_BY_ASSISTANT } from '@/rules/tavern';
+import { GODS_BY_NAME, TALKS_BY_ASSISTANT } from '@/rules/tavern';
 import { CheckBox } from '@/theme';
 
 const LINES = 7;
 /** Guests; those without a name get the names of gods. */
 const GUESTS = [
-  'toggleGod1',
-  'toggleGod2',
-  'toggleGod3',
-  'toggleGod4',
-  'toggleGod5',
+  ...Array.from({ length: GODS_BY_NAME }, (_, index) => `toggleGod${index + 1}`),
   'toggleSpeGeneral',
   'toggleSpeGod',
   'toggleActivityGod',

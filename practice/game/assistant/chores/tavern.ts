@@ -4,10 +4,15 @@ import { TAVERN_NPC_TYPE as Guest } from '@/core/enum/TavernEnum';
 import { ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { TavernNpcInfo } from '@/network/protocol/ProtocolTavern';
-import { TALKS_BY_ASSISTANT, talkPrice } from '@/rules/tavern';
+import { GODS_BY_NAME, TALKS_BY_ASSISTANT, talkPrice } from '@/rules/tavern';
+import { people } from '../../tavern/tavernGuests';
 import type { Chores, Errand } from './Chore';
 
-const { TAVERN_TALK_NUM, SPECIAL_GENERAL } = CommonConfig;
+const { TAVERN_TALK_NUM, SPECIAL_GENERAL, SPECIAL_DIALOG_NPC, SPECIAL_DIALOG_NPC_GM } =
+  CommonConfig;
+/** Ids in the list of gods that stand for all guests of a special kind. */
+const KINDS = [SPECIAL_GENERAL, SPECIAL_DIALOG_NPC, SPECIAL_DIALOG_NPC_GM];
+const namedGods = people.getInfosByType(Guest.GOD).slice(0, GODS_BY_NAME);
 
 /** Free talks with the guests selected in the tavern's settings. */
 export const tavernChores: Chores = {
@@ -50,16 +55,29 @@ function inviteGuest(errand: Errand) {
   return findGuest(errand);
 }
 
-function isWanted({ npcId, npcType }: TavernNpcInfo, { choice, choices }: Errand): boolean {
+/** Whether the player wants to meet a guest. */
+export function isWanted(
+  { npcId, npcType }: TavernNpcInfo,
+  { choice, choices }: Pick<Errand, 'choice' | 'choices'>,
+): boolean {
   const chosen = [choices.nNpc].flat();
+  // The tavern's own settings know the special kinds only all together.
+  const isListed = KINDS.some((kind) => chosen.includes(kind));
+  const isChosen = (kind: number) => (isListed ? chosen.includes(kind) : choice('isBackNpc') === 1);
   switch (npcType) {
     case Guest.NORMAL:
       return true;
     case Guest.GENERAL:
       return choice('isGeneral') === 1;
     case Guest.GOD:
-      return choice('isNpc') === 1 || chosen.includes(npcId);
+      return (
+        choice('isNpc') === 1 ||
+        chosen.includes(npcId) ||
+        (namedGods.every(({ ident }) => ident !== npcId) && isChosen(SPECIAL_DIALOG_NPC))
+      );
+    case Guest.BACK:
+      return isChosen(SPECIAL_DIALOG_NPC_GM);
     default:
-      return choice('isBackNpc') === 1 || chosen.includes(SPECIAL_GENERAL);
+      return isChosen(SPECIAL_GENERAL);
   }
 }
