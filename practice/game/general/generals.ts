@@ -178,7 +178,7 @@ export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo
 
 /** Removes a general. His successor gets the items, soldiers and places. */
 export function removeGeneral(
-  { generals, items, formations, troops }: Player,
+  { generals, items, formations, troops, children }: Player,
   id: number,
   heir = 0,
 ): void {
@@ -189,6 +189,9 @@ export function removeGeneral(
   }
   const led = troops.get(id);
   if (led && heir) troops.set(heir, led);
+  for (const child of children) {
+    if (heir && child.teacherId === id) child.teacherId = heir;
+  }
   for (const { generals: members } of formations.values()) {
     for (const [at, member] of members) {
       if (member !== id) continue;

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { InsightStyleEnum } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Child } from '../child/Child';
 import { makeGeneral } from './generals';
 import insight from './insight.feature';
 
@@ -16,6 +17,8 @@ test('a general eats or is paid for, and rises with all that he has', () => {
   player.mainGeneral = ZHANG_BAO;
   player.feasted.set(player.generals[0], 30);
   player.items[0].generalId = ZHANG_BAO;
+  const pupil = { teacherId: ZHANG_BAO } as Child;
+  player.children.push(pupil);
   player.goods.add(Kind.BUN, 110);
   player.goods.add(Kind.MEAT, 50);
   player.goods.add(Kind.WINE, 19);
@@ -39,6 +42,7 @@ test('a general eats or is paid for, and rises with all that he has', () => {
     info: { id: 120, level: 50, countrol_level: 7, quality_type: 2 },
   });
   expect(stocks()).toEqual([10, 0, 0]);
-  expect([player.generals.length, player.items[0].generalId]).toEqual([1, 120]);
+  expect(player.generals).toHaveLength(1);
+  expect([player.items[0].generalId, pupil.teacherId]).toEqual([120, 120]);
   expect(player.feasted.get(player.generals[0])).toBe(30);
 });

@@ -35,10 +35,12 @@ interface Run {
 /** Hunting ground. The client plays the hunt and reports the end of each animal. */
 export default feature((player, { on, send, pay, gain, atLogin }) => {
   const { today, deeds, generals, isVeteran } = player;
-  let hunterId = isVeteran ? player.mainGeneral : 0;
+  const find = (wanted: number) => generals.find(({ id }) => id === wanted);
+  /** The record, which stays the same when he gains insight. */
+  let chosen = isVeteran ? find(player.mainGeneral) : undefined;
   let run: Run | undefined;
 
-  const hunter = () => generals.find(({ id }) => id === hunterId);
+  const hunter = () => generals.find((general) => general === chosen);
   const huntsLeft = () => HUNTS_A_DAY - today.get(HUNTS);
   const tellCount = () =>
     send(Protocol.S_2_C_HUNTING_COUNT_INFO, {
@@ -100,8 +102,9 @@ export default feature((player, { on, send, pay, gain, atLogin }) => {
   // A refused request is answered with the present state.
 
   on(Protocol.C_2_S_HUNTING_SELECT_HUNTER, ({ generalId }) => {
-    if (!generals.some(({ id }) => id === generalId)) return tellCount();
-    hunterId = generalId;
+    const wanted = find(generalId);
+    if (!wanted) return tellCount();
+    chosen = wanted;
     send(Protocol.S_2_C_HUNTING_SELECT_HUNTER, { generalId });
   });
 
