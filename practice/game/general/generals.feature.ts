@@ -103,10 +103,10 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   on(Protocol.C_2_S_DISMISSGENERAL, ({ general_id }) => {
     const general = find(general_id);
     const isWearing = player.items.some(({ generalId }) => generalId === general_id);
-    const isFree = general && generals.length > 1 && !isWearing;
+    const isFree = general && generals.length > 1 && !isWearing && !player.seated.has(general_id);
     if (isFree) {
       removeGeneral(player, general_id);
-      general.train_time = 0;
+      Object.assign(general, { train_time: 0, military_id: 0 });
       recruits.set(general_id, general);
       if (player.mainGeneral === general_id) player.mainGeneral = generals[0].id;
     }

@@ -26,15 +26,16 @@ test('generals come for merit, go unless they are needed, and come back as they 
     { res: 0 },
   ]);
   expect(player.goods.get(Kind.MILITARY)).toBe(500);
-  player.generals[1].level = 40;
+  Object.assign(player.generals[1], { level: 40, military_id: 1 });
   expect([dismiss(27), recruit(27), recruit(65)]).toMatchObject([
     { res: 0 },
     { res: 0 },
     { res: 1 },
   ]);
-  expect(player.generals.map(({ id, level }) => [id, level])).toEqual([
-    [first.id, 1],
-    [27, 40],
+  // Somebody else may command his elite force by now.
+  expect(player.generals.map((one) => [one.id, one.level, one.military_id])).toEqual([
+    [first.id, 1, 0],
+    [27, 40, 0],
   ]);
   expect([...player.formations.get(1)!.generals.values()]).toEqual([first.id]);
 });
