@@ -6,11 +6,13 @@ import {
   CHILD_STUDY_CHOICE as Choice,
   CHILD_SECTION as Section,
 } from '@/core/enum/ChildEnum';
+import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind, REQUIREMENT_TYPE as Value } from '@/core/enum/TypeEnum';
 import { type AnswerId, Protocol, type RequestId } from '@/network/protocol/Protocol';
 import { AFFAIRS } from '@/rules/childCity';
 import weapons from '../equipment/exclusiveWeapons.feature';
 import formations from '../formation/formations.feature';
+import appointmentStage from '../general/appointmentStage.feature';
 import generals from '../general/generals.feature';
 import { powerOf } from '../power';
 import awakening from './awakening.feature';
@@ -19,6 +21,7 @@ import digs from './childDigs.feature';
 import rebuild from './childRebuild.feature';
 import children from './children.feature';
 import purple from './purpleLine.feature';
+import { serve } from './service';
 import { citySkills } from './skills';
 import study from './study.feature';
 
@@ -311,6 +314,26 @@ test('to give up an awakening costs gold, and the child is what it was', () => {
     talents: { attack: 90 },
   });
   expect(gold()).toBe(1_000_000 - CommonConfig.CHILD_STOP_AWAKE_COST);
+});
+
+test('a child that rises on the appointment stage keeps its post, and leaves it as it is', () => {
+  ({ player, ask } = play([...features, appointmentStage], true));
+  const child = childOf(AWAKENING);
+  // The veteran has seated her.
+  const post = { type: GeneralPosTypeEnum.ADVISER, pos: 0 };
+  expect(player.seated).toContain(child.generalId);
+  child.finishAwakening(child.life.skill);
+  serve(player, child);
+  const stage = ask(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
+  const { inherit_cell = [] } =
+    read(stage, Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY) ?? {};
+  expect(inherit_cell).toContainEqual(
+    expect.objectContaining({ ...post, general_id: child.generalId }),
+  );
+  const left = ask(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, post);
+  expect(read(left, Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN)).toMatchObject({
+    general_info: { id: child.generalId, quality_type: child.life.quality },
+  });
 });
 
 test('events that belong together earn a reward, and the last one costs less', () => {

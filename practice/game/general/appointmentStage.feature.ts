@@ -61,6 +61,7 @@ interface Post {
   readonly cell: ProtocolInheritGeneralCell;
   /** Level of the lord that opens the post. */
   readonly opensAt: number;
+  holder: GeneralInfo | null;
   /** Holder's own values, which he gets back when he leaves. */
   own: Own | null;
 }
@@ -73,7 +74,7 @@ export default feature((player, { on, send, pay }) => {
   const stage = [GENERAL, ADVISER].flatMap((type) =>
     posts.generalPosConfig(type).map(({ level: opensAt, pos }): Post => {
       const cell = Object.assign(new ProtocolInheritGeneralCell(), { type, pos: pos - 1 });
-      return { cell, opensAt, own: null };
+      return { cell, opensAt, holder: null, own: null };
     }),
   );
   const find = (id: number) => generals.find((general) => general.id === id);
@@ -81,6 +82,18 @@ export default feature((player, { on, send, pay }) => {
     stage.find(({ cell }) => cell.type === type && cell.pos === pos);
   const isSeated = ({ id }: GeneralInfo) => seated.has(id);
   const restOf = ({ cell }: Post) => secondsUntil(cell.cd_time * 1000);
+  /** A child of the player can rise in quality at its post, which gives it another id. */
+  const ownValues = ({ holder, own }: Post): Own | null => {
+    const isChild = player.children.some(({ general }) => general === holder);
+    if (!holder || !own || !isChild) return own;
+    const { id, quality_type, skill_id } = holder;
+    return { ...own, id, quality_type, skill_id };
+  };
+  const tellable = (post: Post) => {
+    const { cell, holder } = post;
+    const old_general_id = ownValues(post)?.id ?? cell.old_general_id;
+    return Object.assign(cell, { general_id: holder?.id ?? 0, old_general_id });
+  };
 
   const best = () =>
     generals
@@ -91,7 +104,7 @@ export default feature((player, { on, send, pay }) => {
   const countOfQuality = () =>
     [
       ...generals.filter((general) => !isSeated(general)),
-      ...stage.flatMap(({ own }) => own ?? []),
+      ...stage.flatMap((post) => ownValues(post) ?? []),
     ].filter(({ quality_type }) => quality_type >= STAGE_QUALITY).length;
 
   /** Same hero in the highest quality that the stage allows, unless the player already has him. */
@@ -117,7 +130,7 @@ export default feature((player, { on, send, pay }) => {
   const seat = (post: Post, general: GeneralInfo): boolean => {
     const { cell, opensAt } = post;
     const models = best();
-    const isFree = opensAt <= player.level && cell.general_id === 0 && restOf(post) === 0;
+    const isFree = opensAt <= player.level && !post.holder && restOf(post) === 0;
     const isFit = rows.json[general.id].pointType === cell.type && !isSeated(general);
     if (!isFree || !isFit || models.length < BASE_GENERALS || models.includes(general))
       return false;
@@ -130,8 +143,7 @@ export default feature((player, { on, send, pay }) => {
     const raised = id === own.id ? { ...own } : { ...own, id, skill_id, quality_type };
     for (const key of HANDED_DOWN) raised[key] = Math.max(own[key], weakest(models, key));
     turn(general, raised);
-    post.own = own;
-    cell.general_id = id;
+    Object.assign(post, { holder: general, own });
     seated.add(id);
     return true;
   };
@@ -166,7 +178,7 @@ export default feature((player, { on, send, pay }) => {
         pos,
         general_id: models[pos]?.id ?? 0,
       })),
-      inherit_cell: stage.map(({ cell }) => cell),
+      inherit_cell: stage.map(tellable),
     });
   });
 
@@ -174,24 +186,23 @@ export default feature((player, { on, send, pay }) => {
     const post = postAt(type, pos);
     const general = find(general_id);
     if (!post || !general || !seat(post, general)) return;
-    const { cell: inherit_cell } = post;
-    const answer = { inherit_cell, general_info: general };
+    const answer = { inherit_cell: tellable(post), general_info: general };
     send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, answer);
     tellPower(player, send);
   });
 
   on(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, ({ type: pos_type, pos }) => {
     const post = postAt(pos_type, pos);
-    const general = find(post?.cell.general_id ?? 0);
-    if (!post?.own || !general) return;
-    const { cell, own } = post;
+    const general = post?.holder;
+    const own = post && ownValues(post);
+    if (!general || !own) return;
     const { id: old_general_id } = general;
     recruits.delete(own.id);
     turn(general, own);
-    post.own = null;
+    Object.assign(post, { holder: null, own: null });
     seated.delete(old_general_id);
     const cd_time = Math.floor(endOf(POST_REST) / 1000);
-    Object.assign(cell, { general_id: 0, cd_time, old_general_id });
+    Object.assign(post.cell, { cd_time, old_general_id });
     send(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
       pos_type,
       pos,

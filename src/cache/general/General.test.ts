@@ -167,6 +167,11 @@ test('What a general has become is known, whichever screens are open', () => {
     [THIRD, FIRST],
     [THIRD],
   ]);
+  // His post stays his when he gets another id.
+  roster().changeGeneral(THIRD, OTHER);
+  expect([...roster().inheritCellGenerals.keys()]).toEqual([OTHER]);
+  roster().addGeneral(infoOf(THIRD));
+  roster().changeGeneral(OTHER, THIRD);
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, {
     old_general_id: THIRD,
     general_info: infoOf(OTHER),

@@ -313,7 +313,15 @@ export class General extends GeneralRoster {
     general_info,
   }: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN']): void {
     this._takePlace(old_general_id, general_info);
-    this.inheritCellGenerals.delete(old_general_id);
+    this.inheritCellGenerals.delete(general_info.id);
+  }
+
+  /** A child that rises in quality keeps its post on the stage. */
+  override changeGeneral(removedId: number, addedId: number): void {
+    super.changeGeneral(removedId, addedId);
+    if (this.inheritCellGenerals.delete(removedId)) {
+      this.inheritCellGenerals.set(addedId, addedId);
+    }
   }
 
   /** On the stage a general is another one than before. */

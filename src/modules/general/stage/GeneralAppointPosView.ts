@@ -17,6 +17,7 @@ import { getText } from '@/utils/getText';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import type { GeneralAppointStageView } from './GeneralAppointStageView';
 import { secondsOfRest } from './secondsOfRest';
+import { nameOf } from './showPerson';
 
 const PLINTHS = 'ui/scenes/stage/plinth/';
 /** The way of a general who steps up. */
@@ -59,7 +60,7 @@ export class GeneralAppointPosView extends UIView {
     const row = StaticData.instance.general.getGeneralById(cell.general_id);
     if (row) {
       this._avatar.show(picturePath(row.icon));
-      this._name.text = row.name;
+      this._name.text = nameOf(row);
       this._name.node.color = QUALITY_INK[row.qualityType];
       this._quality.color = QUALITY_LIGHT[row.qualityType];
     }

@@ -6,7 +6,9 @@ import { Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
+import { plainText } from '@/utils/plainText';
 import { StagePerson } from './StagePerson';
+import { nameOf } from './showPerson';
 
 /** Lets a general leave his post, and shows what he will be again. */
 export class GeneralAppointStageDownGeneralView extends UIView {
@@ -22,8 +24,8 @@ export class GeneralAppointStageDownGeneralView extends UIView {
     const level = Account.get().role.general.getGeneralById(general_id)?.level ?? 0;
     this._left.show(general_id, level);
     this._right.show(old_general_id, old_level);
-    const name = StaticData.instance.general.getGeneralById(old_general_id)?.name ?? '';
-    this._tips.text = getText('generalAppoint.down.tips', name);
+    const former = StaticData.instance.general.getGeneralById(old_general_id);
+    this._tips.text = getText('generalAppoint.down.tips', former ? plainText(nameOf(former)) : '');
   }
 
   onConfirm(): void {

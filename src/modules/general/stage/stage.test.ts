@@ -148,12 +148,13 @@ test('a general is another one as long as he stands on the stage', async () => {
   const cell = { ...cellAt(GENERAL, 0, RED_ZHOU_CANG), old_general_id: ZHOU_CANG, old_level: 50 };
   server.answer(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
     inherit_cell: cell,
-    general_info: infoOf(RED_ZHOU_CANG),
+    general_info: Object.assign(infoOf(RED_ZHOU_CANG), { name: '阿虎' }),
   });
   await settle();
   expect(owned().sort()).toEqual([MA_DAI, RED_ZHOU_CANG]);
   expect([...general.inheritCellGenerals.keys()]).toEqual([RED_ZHOU_CANG]);
-  expect(posts()[0].node.find('general')!.active).toBe(true);
+  const holder = posts()[0].node.find('general')!;
+  expect([holder.active, holder.find('name')!.getComponent(Label)!.text]).toEqual([true, '阿虎']);
 
   // The server's clock is an hour ahead.
   const now = Math.floor(Date.now() / 1000) + 3600;
