@@ -2,7 +2,9 @@ import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
 import { expect, test, vi } from 'vitest';
 import { EventCenter } from '@/cache/EventCenter';
+import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
+import { SUPREMACY_FUNTION_TYPE } from '@/core/enum/SupremacyEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -10,7 +12,7 @@ import { AniPlayTotalData } from './AniPlayTotalData';
 import { HORSE_SEQUENCES } from './horseSequences';
 
 const { role, server, toasts } = await openTestStage();
-vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
+const gate = vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
 test('a horse plays each clip as often as it should, and begins again', () => {
   const data = new AniPlayTotalData(HORSE_SEQUENCES[0]);
@@ -48,4 +50,20 @@ test('below their levels the stable is locked and the confidants stay closed', a
   tap(node.find('mainBg/btnConfidant')!);
   expect(show).not.toHaveBeenCalled();
   expect(toasts).toEqual(['主城达到100级开放']);
+});
+
+test('no way leads into the mansion before it stands in the city', () => {
+  gate.mockRestore();
+  const stage = { stateId: 1, endTime: 0, progress: 0, globalReward: 0, firstReward: 0 };
+  server.answer(Protocol.S_2_C_SUPREMACY_LIST_INFO, { curStateId: 1, stateInfos: [stage] });
+  const level = vi.spyOn(role, 'level', 'get');
+  const { RACETRACK, CONFIDANT } = SUPREMACY_FUNTION_TYPE;
+  const isOpen = [CommonConfig.MANSION_SHOW_LV - 1, CommonConfig.MANSION_SHOW_LV].map((lord) => {
+    level.mockReturnValue(lord);
+    return [RACETRACK, CONFIDANT].map((type) => role.supremacy.isFunctionOpen(type));
+  });
+  expect(isOpen).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 });
