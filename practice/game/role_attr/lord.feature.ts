@@ -93,7 +93,7 @@ export default feature((player, { on, send, atLogin, pay }) => {
     sendLord();
   });
   on(Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL, ({ id }) => {
-    player.strategy = id;
+    if (lord.level >= majesty.getStrategyMinLimitLevel(id)) player.strategy = id;
     sendStrategy();
   });
 

@@ -25,6 +25,16 @@ test('points in skills of battle raise the fight power, until they are taken bac
   expect(powerAfter(ask(Protocol.C_2_S_MASTER_RESET_SKILL, reset))).toBe(before);
 });
 
+test('a strategy is used only by a lord who can know it', () => {
+  const { player, ask } = play([lord], true);
+  const use = (id: number) => {
+    ask(Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL, { id });
+    return player.strategy;
+  };
+  player.lord.level = 60;
+  expect([2, 3, 0].map(use)).toEqual([2, 2, 0]);
+});
+
 test('victories and buildings raise the lord, and each level brings points for his skills', async () => {
   const { player, ask } = play([lord]);
   const points = () =>

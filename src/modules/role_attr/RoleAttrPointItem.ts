@@ -123,9 +123,7 @@ export class RoleAttrPointItem extends UIItem {
 
   private _isLocked({ ident, levelLimit }: MajestySkillRow): boolean {
     const { level, master } = Account.get().role;
-    return this._isStrategy
-      ? master.level < StaticData.instance.majestySkill.getStrategyMinLimitLevel(ident)
-      : level < levelLimit;
+    return this._isStrategy ? master.level < levelFor(ident) : level < levelLimit;
   }
 
   private _describePoints(skill: MajestySkillRow): string {
@@ -138,7 +136,7 @@ export class RoleAttrPointItem extends UIItem {
         : getText(words, this.curPoint, price);
     }
     return this._isLocked(skill)
-      ? getText('master.system.open', majestySkill.getStrategyMinLimitLevel(skill.ident))
+      ? getText('master.system.open', levelFor(skill.ident))
       : getText(
           'master.system.level',
           this.curPoint + 1,
@@ -183,6 +181,7 @@ export class RoleAttrPointItem extends UIItem {
         Protocol.C_2_S_MASTER_SELECT_TAOLUE_SKILL,
         { id },
         Protocol.S_2_C_MASTER_SELECT_TAOLUE_SKILL,
+        { onAnswer: (used) => used.id !== id && warn('master.system.text28', levelFor(ident)) },
       );
       if (isInUse) {
         return;
@@ -271,3 +270,7 @@ export class RoleAttrPointItem extends UIItem {
     return true;
   }
 }
+
+/** The lord's level from which on a strategy can be used. */
+const levelFor = (strategy: number): number =>
+  StaticData.instance.majestySkill.getStrategyMinLimitLevel(strategy);
