@@ -1,4 +1,8 @@
-import { SupremacyRewardState, SupremacyRewardType } from '@/core/enum/SupremacyEnum';
+import {
+  SUPREMACY_FUNTION_TYPE,
+  SupremacyRewardState,
+  SupremacyRewardType,
+} from '@/core/enum/SupremacyEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SupremacyJson } from '@/static_data/SupremacyJson';
 import { mapOf } from '../campaign/chapters';
@@ -6,6 +10,7 @@ import { feature } from '../feature';
 import type { Player } from '../Player';
 import { table } from '../table';
 import { now } from '../time';
+import { isFunctionOpen } from './functions';
 
 const { UNREACH, REACH, FINISH } = SupremacyRewardState;
 const DAY = 86_400;
@@ -60,6 +65,9 @@ export default feature((player, { on, send, atLogin, gain }) => {
       state.endTime = now() + DAYS_OF_STAGE * DAY;
     }
     send(Protocol.S_2_C_SUPREMACY_LIST_INFO, { curStateId, lastCurStateId, stateInfos });
+    // 1 while special generals and the highest qualities are closed: the former come with the gods.
+    const status = Number(!isFunctionOpen(player, SUPREMACY_FUNTION_TYPE.TAVERN_GOD));
+    send(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, { status });
     lastCurStateId = curStateId;
   };
 
@@ -84,8 +92,6 @@ export default feature((player, { on, send, atLogin, gain }) => {
 
   atLogin(() => {
     send(Protocol.S_2_C_SUPREMACY_SKILL_STAT, { isOpen: isVeteran ? 1 : 0 });
-    // 1 while the highest qualities of generals are closed.
-    send(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, { status: isVeteran ? 0 : 1 });
     if (!isVeteran) {
       send(Protocol.S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER, { powerBound: POWER });
     }

@@ -1,5 +1,6 @@
 import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
+import { BuildEnum } from '@/core/enum/BuildEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import supremacy from './supremacy.feature';
@@ -28,6 +29,18 @@ test('who passes the first chapter ends the first stage, and draws its reward on
   const whole = await win(ROAD);
   expect([whole.curStateId, whole.stateInfos[0].progress]).toEqual([2, 100]);
   expect([draw() > 0, draw()]).toEqual([true, 0]);
+});
+
+test('special generals and the highest qualities open together with the gods of the tavern', () => {
+  const { player, ask } = play([supremacy]);
+  const status = () => {
+    const { S_2_C_PURPLE_GENERAL_FUNCTION } = Protocol;
+    return ask(Protocol.C_2_S_SUPREMACY_LIST_INFO, {}).get(S_2_C_PURPLE_GENERAL_FUNCTION);
+  };
+  expect(status()).toEqual({ status: 1 });
+  player.supremacyStage = 3;
+  player.buildings.set(BuildEnum.MAIN_CITY, 60);
+  expect(status()).toEqual({ status: 0 });
 });
 
 test('a stage goes on after its time until the player completes it', () => {
