@@ -51,7 +51,7 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
     this.on(EventEnum.CORP_BATTLE_STATE_UPDATE, this._resetForBattles);
     this.on(EventEnum.SELF_CROPS_INFO_UPDATE, this._updateInfoPanel);
     this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._updateState);
-    this.onStale(this._getSignInMembers);
+    this.onStale(this._askAnew);
     this.hear(Protocol.S_2_C_LOAD_MEMBER_INFO_FROM_MUTI_BATTLE, this._onMembers);
     this.hear(Protocol.S_2_C_LOAD_SINGLE_MEMBER_FROM_MUTI_BATTLE, this._onMember);
     this.hear(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, this._onMemberJoinOrQuit);
@@ -126,6 +126,14 @@ export class CropBattleSignInView extends CropsPage<CropMemberInfo> {
       this._isListNew = true;
       Connection.get().send(Protocol.C_2_S_LOAD_ALL_MEMBER_INFO_FROM_MUTI_BATTLE, place);
     }
+  }
+
+  /** Asks for the details again as well whose answer has been lost with the link. */
+  private _askAnew(): void {
+    for (const member of this._memberDataMap.values()) {
+      member.isStartLoad = member.isLoaded;
+    }
+    this._getSignInMembers();
   }
 
   /** Takes a part of the list; one request may have several answers. */

@@ -136,6 +136,11 @@ test('the page fetches the details of those who come along, each once', async ()
   tell(21);
   tell(21);
   expect(asked() - before).toBe(1);
+  // A lost link has taken the answer along.
+  EventCenter.instance.emit(EventEnum.ROLE_LOAD);
+  await settle();
+  tell(21);
+  expect(asked() - before).toBe(2);
   const bar = 'centerPanel/content/bottomBar';
   const shown = () =>
     ['leader', 'add_btn', 'quit_btn'].map((name) => page.node.find(`${bar}/${name}`)?.active);
