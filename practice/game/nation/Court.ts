@@ -26,6 +26,9 @@ const LARGESS = 500_000;
 /** Feats of a veteran account, as a multiple of those of the first official below the king. */
 const VETERAN_LEAD = 1.05;
 
+/** Number of the server's day. */
+const today = (): number => Math.floor(daysPassed());
+
 /** Government of a nation: its offices, affairs and treasury. */
 export class Court {
   readonly affairs = [...AFFAIRS];
@@ -35,9 +38,11 @@ export class Court {
   largesses = 1;
 
   private readonly _feats = new Map<Player, number>();
-  private readonly _begin = daysPassed();
+  private readonly _begin = today();
+  /** Day for which the offices have been given. */
+  private _day = this._begin;
   private _treasury: number = TREASURY.atFirst;
-  private _filledAt = this._begin;
+  private _filledAt = daysPassed();
   private _largessDay = -1;
 
   constructor(
@@ -69,9 +74,7 @@ export class Court {
 
   featOf(player: Player): number {
     const feat = this._feats.get(player) ?? 0;
-    return this._isIdle(player)
-      ? Math.floor(feat * (1 + GROWTH) ** (daysPassed() - this._begin))
-      : feat;
+    return this._isIdle(player) ? Math.floor(feat * (1 + GROWTH) ** (today() - this._begin)) : feat;
   }
 
   /** Rank of a player by feats; players without any come last. */
@@ -88,6 +91,13 @@ export class Court {
   receive(veteran: Player): void {
     const next = this.ranking.slice(1).find((official) => this._isIdle(official));
     if (next) this._earn(veteran, Math.floor(this.featOf(next) * VETERAN_LEAD));
+  }
+
+  /** Gives the offices anew on each day, as the feats of simulated lords have grown. */
+  turn(): void {
+    if (this._day === today()) return;
+    this._day = today();
+    this._appoint();
   }
 
   private _earn(player: Player, feat: number): void {
@@ -109,7 +119,7 @@ export class Court {
 
   /** Affair of the day, whose gifts count twice. */
   get doubled(): number {
-    return 1 + (Math.floor(daysPassed()) % AFFAIRS.length);
+    return 1 + (today() % AFFAIRS.length);
   }
 
   /** Takes silver for an affair, and returns the feats that it has earned. */
@@ -142,7 +152,7 @@ export class Court {
   }
 
   get isLargessGiven(): boolean {
-    return this._largessDay === Math.floor(daysPassed());
+    return this._largessDay === today();
   }
 
   get canAfford(): boolean {
@@ -151,7 +161,7 @@ export class Court {
 
   giveLargess(): void {
     this._treasury -= LARGESS;
-    this._largessDay = Math.floor(daysPassed());
+    this._largessDay = today();
     this.largesses++;
   }
 
@@ -168,5 +178,6 @@ export function courtOf(lords: readonly Player[], country: COUNTRY_TYPE): Court 
   courts.set(lords, ofServer);
   const court = ofServer.get(country) ?? new Court(country, lords);
   ofServer.set(country, court);
+  court.turn();
   return court;
 }

@@ -76,6 +76,18 @@ test('whoever passes the feat of an official takes his seat, and all below move 
   expect(answer('S_2_C_CONTRIBUTE_AFFAIRS')?.ret).toBe(1);
 });
 
+test('an official whom others pass as their feats grow yields his seat with a new day', () => {
+  vi.useFakeTimers({ now: 100 * DAY });
+  const { role, court, act } = enter();
+  const look = () => {
+    act(Protocol.C_2_S_LOAD_MAIN_INFO, {});
+    return [role.nation.nationPosType, ...court.officials.slice(0, 4).map(({ office }) => office)];
+  };
+  expect(look()).toEqual([CHANCELLOR, 1, 2, 3, 4]);
+  vi.setSystemTime(110 * DAY);
+  expect(look()).toEqual([MARSHAL, 1, 2, 3, 4]);
+});
+
 test('the client knows the officials as the court does', () => {
   const { player, role, court, act } = enter();
   act(Protocol.C_2_S_LOAD_MAIN_INFO, {});
