@@ -1,3 +1,4 @@
+import type { GeneralInfo } from '@/network/protocol/ProtocolGeneral';
 import { roll } from '../dice';
 import type { Service } from '../feature';
 import type { Player } from '../Player';
@@ -52,8 +53,8 @@ export class ArenaLadder {
 
   /** Latest fights for the first ranks, the newest last. */
   readonly topFights: RankedFight[] = [];
-  /** General whom each player lets fight the duels; 0 for none. */
-  readonly fighters = new Map<Player, number>();
+  /** General whom each player lets fight the duels; null for none. */
+  readonly fighters = new Map<Player, GeneralInfo | null>();
   private readonly _ranked: Player[];
   private _lastFight = Date.now();
 
@@ -101,7 +102,9 @@ export class ArenaLadder {
   }
 
   fighterOf(player: Player): number {
-    return this.fighters.get(player) ?? championOf(player);
+    const chosen = this.fighters.get(player);
+    if (chosen === null) return 0;
+    return chosen && player.generals.includes(chosen) ? chosen.id : championOf(player);
   }
 
   powerOf(player: Player): number {

@@ -201,8 +201,8 @@ export default feature((player, service) => {
   on(Protocol.C_2_S_ATHLETICS_CHANGE_PLAYER, offerRivals);
 
   on(Protocol.C_2_S_ATHLETICS_SAVE, ({ general_id }) => {
-    const isOwn = player.generals.some(({ id }) => id === general_id);
-    if (isOwn || general_id === 0) ladder().fighters.set(player, general_id);
+    const chosen = general_id === 0 ? null : player.generals.find(({ id }) => id === general_id);
+    if (chosen !== undefined) ladder().fighters.set(player, chosen);
     send(Protocol.S_2_C_ATHLETICS_SAVE, { general_id: ladder().fighterOf(player) });
   });
 

@@ -44,6 +44,20 @@ function enterArena(isVeteran = true) {
   return { ...stage, enter, challenge, gold };
 }
 
+test('the chosen duellist stays chosen when his id changes, until he is gone', () => {
+  const { ask, player, enter } = enterArena();
+  const general = player.generals.at(-1)!;
+  const champion = enter().fight_general_id;
+  ask(Protocol.C_2_S_ATHLETICS_SAVE, { general_id: general.id });
+  expect(enter().fight_general_id).toBe(general.id);
+  general.id = 9999;
+  expect(enter().fight_general_id).toBe(9999);
+  player.generals.pop();
+  expect(enter().fight_general_id).toBe(champion);
+  ask(Protocol.C_2_S_ATHLETICS_SAVE, { general_id: 0 });
+  expect(enter().fight_general_id).toBe(0);
+});
+
 test('a victory takes the rank of the beaten one; who has moved meanwhile is not fought', () => {
   const { enter, challenge, lords } = enterArena();
   const before = enter();
