@@ -21,7 +21,6 @@ import digs from './childDigs.feature';
 import rebuild from './childRebuild.feature';
 import children from './children.feature';
 import purple from './purpleLine.feature';
-import { serve } from './service';
 import { citySkills } from './skills';
 import study from './study.feature';
 
@@ -322,8 +321,14 @@ test('a child that rises on the appointment stage keeps its post, and leaves it 
   // The veteran has seated her.
   const post = { type: GeneralPosTypeEnum.ADVISER, pos: 0 };
   expect(player.seated).toContain(child.generalId);
-  child.finishAwakening(child.life.skill);
-  serve(player, child);
+  player.mainGeneral = child.generalId;
+  child.stage = Section.EIGHT;
+  const risen = ask(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, {
+    pos: AWAKENING,
+    skillId: child.life.skill,
+  });
+  const main = read(risen, Protocol.S_2_C_SET_MAIN_GENERAL);
+  expect(main).toMatchObject({ general_id: child.generalId });
   const stage = ask(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
   const { inherit_cell = [] } =
     read(stage, Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY) ?? {};

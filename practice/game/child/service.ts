@@ -112,6 +112,9 @@ export function tellService(player: Player, { general }: Child, send: Send): voi
   if (!general) return;
   if (player.recruits.has(general.id)) tellRecruits(player, send);
   send(Protocol.S_2_C_GENERALINFOS, { res: ServerRetEnum.SUCCESS, data: general });
+  if (player.mainGeneral === general.id) {
+    send(Protocol.S_2_C_SET_MAIN_GENERAL, { ret: ServerRetEnum.SUCCESS, general_id: general.id });
+  }
   tellPower(player, send);
 }
 
