@@ -68,6 +68,9 @@ export default feature((player, { on, send, atLogin, gain }) => {
     // 1 while special generals and the highest qualities are closed: the former come with the gods.
     const status = Number(!isFunctionOpen(player, SUPREMACY_FUNTION_TYPE.TAVERN_GOD));
     send(Protocol.S_2_C_PURPLE_GENERAL_FUNCTION, { status });
+    // The last stage teaches to build several levels in one go.
+    const isOpen = Number(stateInfos.every(({ progress }) => progress === DONE));
+    send(Protocol.S_2_C_SUPREMACY_SKILL_STAT, { isOpen });
     lastCurStateId = curStateId;
   };
 
@@ -91,7 +94,6 @@ export default feature((player, { on, send, atLogin, gain }) => {
   player.deeds.onAdd(advance);
 
   atLogin(() => {
-    send(Protocol.S_2_C_SUPREMACY_SKILL_STAT, { isOpen: isVeteran ? 1 : 0 });
     if (!isVeteran) {
       send(Protocol.S_2_C_SUPREMACY_REQ_CLIENT_NOTIFY_CHARCTER_POWER, { powerBound: POWER });
     }
@@ -100,7 +102,7 @@ export default feature((player, { on, send, atLogin, gain }) => {
   on(Protocol.C_2_S_SUPREMACY_UPDATE_CHARACTER_POWER, sendStages);
 
   on(Protocol.C_2_S_SUPREMACY_FIRST_INFO, ({ stateId }) => {
-    const isOver = stateId < curStateId || isVeteran;
+    const isOver = stateOf(stateId)?.progress === DONE;
     const players = isOver ? CHAMPIONS.map((name) => ({ name })) : [];
     send(Protocol.S_2_C_SUPREMACY_FIRST_INFO, { stateId, players });
   });
