@@ -21,7 +21,7 @@ import { PurpleDigForTreasureJson } from '@/static_data/PurpleDigForTreasureJson
 import type { SkillRow } from '@/static_data/SkillJson';
 import { rowsOf } from '../../tables';
 import { draw } from '../dice';
-import { forge } from '../equipment/weapons';
+import { forge, weaponsInUse } from '../equipment/weapons';
 import { feature } from '../feature';
 import { skillOf } from '../general/looks';
 import { table } from '../table';
@@ -215,7 +215,7 @@ export default feature((player, { on, send, pay, gain }) => {
     const kept = player.weapons.get(general?.id ?? 0);
     if (!kept) return;
     forge(player, kept.general_id, kept.ex_rank, kept.ex_level);
-    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [...player.weapons.values()] });
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: weaponsInUse(player) });
   };
   on(Protocol.C_2_S_PURPLE_CHILDREN_CHANGE_WEAPON, ({ pos, weaponId }) => {
     const child = find(pos);

@@ -14,7 +14,7 @@ import type { RewardRow } from '@/static_data/RewardRow';
 import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
-import { forge, weaponOf } from './weapons';
+import { forge, weaponOf, weaponsInUse } from './weapons';
 
 const steps = table(ExclusiveWeaponStructJson);
 const drawings = table(ExclusiveWeaponDrawingJson);
@@ -68,7 +68,7 @@ export default feature((player, { on, send, pay, gain }) => {
   }
 
   on(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST, () =>
-    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [...weapons.values()] }),
+    send(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: weaponsInUse(player) }),
   );
   on(Protocol.C_2_S_EXCLUSIVE_WEAPON_MATERIAL, () => {
     const objects = goods.thingsOf(Kind.EX_DRAWING).map(([type, num]) => ({ type, num }));

@@ -61,6 +61,17 @@ test('a skill that a new rank brings is on, and one that was switched off stays 
   expect(rise(2)).toMatchObject({ skillIds: [1104] });
 });
 
+test('the weapon of a dismissed general waits for him, out of sight', () => {
+  const { player, ask } = begin();
+  forge(player, GUAN_YU, 3, 1);
+  const list = () =>
+    ask(Protocol.C_2_S_EXCLUSIVE_WEAPON_LIST, {}).get(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS);
+  const general = player.generals.pop()!;
+  expect(list()).toEqual({ weapons: [] });
+  player.generals.push(general);
+  expect(list()).toMatchObject({ weapons: [{ general_id: GUAN_YU, ex_rank: 3 }] });
+});
+
 test('pieces make a drawing, common ones fill its gaps, and what is left over is sold', () => {
   const { ask, goods, hold, held } = begin();
   const compose = () =>

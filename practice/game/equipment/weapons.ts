@@ -24,6 +24,10 @@ export function weaponOf(generalId: number, children: readonly Child[] = []) {
   return weapons.find(isWanted);
 }
 
+/** Forged weapons of the present generals: the client lets the player upgrade whatever it is told of. */
+export const weaponsInUse = ({ weapons: forged, generals }: Player): exclusiveWeaponInfo[] =>
+  [...forged.values()].filter(({ general_id }) => generals.some(({ id }) => id === general_id));
+
 /** Sets a weapon's rank and level. A skill is on when it is first reached, and then keeps its switch. */
 export function forge(
   { weapons: forged, children }: Player,
