@@ -51,6 +51,7 @@ export class SignBox extends UIItem {
       return;
     }
     if (info.needCheckin === 1 && !this._isAsked) {
+      this.onPrize();
       info.needCheckin = 0;
       info.checkinDays++;
       info.checkinRewardTaken = info.checkinDays;
@@ -68,13 +69,14 @@ export class SignBox extends UIItem {
   /** Checks in without a word, for the one-key claim. */
   checkIn(): void {
     if (this._info?.needCheckin === 1 && !this._isAsked) {
+      this.onPrize();
       this._isAsked = true;
       this._showMarker(false);
       ask(Protocol.C_2_S_VITALITY_CHECKIN, {}, []);
     }
   }
 
-  /** Fetches a prize that has been left in the box. */
+  /** Fetches a prize that has been left in the box, where the next check-in would bury it. */
   onPrize(): void {
     const info = this._info;
     if (info && info.checkinRewardTaken < info.checkinDays) {

@@ -164,3 +164,12 @@ test('the check-in counts at once, and its box shows today and tomorrow', async 
   expect(toasts).toEqual(['获得黄金*20', '获得黄金宝箱*1']);
   expect([role.vitailtyInfo?.checkinDays, role.vitailtyInfo?.needCheckin]).toEqual([7, 0]);
 });
+
+test.each(['sign', 'oneKey'])('a check-in by %s leaves no earlier prize behind', async (button) => {
+  await tell({ needCheckin: 1, checkinDays: 13, checkinRewardTaken: 12 });
+  tap(page.find(`uiRoot/${button}`)!);
+  expect(server.requests.slice(0, 2)).toEqual([
+    [Protocol.C_2_S_VITALITY_TAKE_CHECKIN_REWARD, { days: 13 }],
+    [Protocol.C_2_S_VITALITY_CHECKIN, {}],
+  ]);
+});
