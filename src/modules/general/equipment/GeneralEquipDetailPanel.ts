@@ -213,8 +213,9 @@ export class GeneralEquipDetailPanel extends UIItem {
     return Account.get().role.level >= level;
   }
 
+  /** Those of the worn item change the differences, too. */
   private _onDetails({ dbId }: EquipmentData): void {
-    if (dbId === this._equipData?.dbId) {
+    if (dbId === this._equipData?.dbId || dbId === this._wornItem?.dbId) {
       this._refresh();
     }
   }

@@ -224,7 +224,7 @@ test('flags are filtered by their soldiers and by what they raise', async () => 
 });
 
 test('an item is compared with what the general wears in its place', async () => {
-  own(109, 1, CHOSEN);
+  const former = own(109, 1, CHOSEN);
   const item = own(110);
   await open();
   tap(icon(0));
@@ -237,6 +237,10 @@ test('an item is compared with what the general wears in its place', async () =>
   const main = 'nodeEquipAttr/nodeAttr0/lblVal';
   expect([textAt(`${main}1`, left), textAt(`${main}2`, left)]).toEqual(['普攻+640', '']);
   expect([textAt(`${main}1`, right), textAt(`${main}2`, right)]).toEqual(['普攻+900', '+260']);
+  // What he wears may be told last.
+  const details = { ep_db_id: former, ep_value: 950, flag_effect: [], is_new: 0 };
+  server.answer(Protocol.S_2_C_LOAD_SINGLE_EQUIPMENT_INFO, details);
+  expect([textAt(`${main}1`, left), textAt(`${main}2`, right)]).toEqual(['普攻+950', '-50']);
   expect(at('nodeBtns/btnUnEquip', left).active).toBe(false);
   tap(at('nodeBtns/btnEquip', right));
   expect(worn()).toEqual([{ genaral_id: CHOSEN, item_id: item }]);
