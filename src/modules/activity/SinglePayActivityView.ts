@@ -66,7 +66,7 @@ export class SinglePayActivityView extends StepActivityView {
 
   private _onPayRewards(info: Answers['S_2_C_ACTIVITY_PAY_REWARD']): void {
     this._steps = info.reward_info.split(';').filter(Boolean);
-    this._states = info.receive_info.split(',').map(Number);
+    this._states = info.receive_info.split(',').filter(Boolean).map(Number);
     this._showSteps(info.start_time, info.end_time);
   }
 

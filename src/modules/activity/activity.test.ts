@@ -500,6 +500,8 @@ test('payments open their steps, all together or each by itself', async () => {
     '单笔300黄金 btn',
     '单笔980黄金 ing',
   ]);
+  server.answer(Protocol.S_2_C_ACTIVITY_PAY_REWARD, { reward_info, receive_info: '' });
+  expect(lookOf(rowsOf(panel)[0])).toBe('单笔60黄金 ing');
 });
 
 test('meals are served from their hour on, and each is eaten once', async () => {
