@@ -1,6 +1,6 @@
 import { play } from '@test/playFeatures';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
+import { FESTIVAL_STAT_ENUM, FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { ACTIVITY_TYPE, DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol, type RequestId } from '@/network/protocol/Protocol';
@@ -270,4 +270,15 @@ test('a festival lowers prices, finds more and thanks the busy, and then no long
   await Promise.resolve();
   expect([draw(), draw(), draw()]).toEqual([0, 0, 1]);
   expect(player.goods.thingsOf(Kind.MATERIAL).length).toBeGreaterThan(0);
+});
+
+test('who was away when the festival ended hears so as he comes back', () => {
+  goTo(ACTIVITY_TYPE.FESTIVAL);
+  const { logIn, listen } = play([fair]);
+  const told: unknown[] = [];
+  listen((_, values) => told.push(Object(values).state));
+  logIn();
+  vi.setSystemTime(Date.now() + 3 * DAY);
+  logIn();
+  expect(told).toEqual([FESTIVAL_STAT_ENUM.FS_START, FESTIVAL_STAT_ENUM.FS_END]);
 });

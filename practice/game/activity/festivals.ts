@@ -107,7 +107,8 @@ export function festival(
 
     atLogin(() => {
       turn();
-      if (run) greet();
+      // The client cannot know the end of what it has no day record for.
+      if (run || plan.announce) greet();
     });
     on(Protocol.C_2_S_KEEP_ALIVE, () => {
       if (turn()) greet();
