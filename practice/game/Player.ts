@@ -3,6 +3,7 @@ import { BuildEnum } from '@/core/enum/BuildEnum';
 import type { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol_S2C_CharLoadResult } from '@/network/protocol/ProtocolChar';
 import type { exclusiveWeaponInfo } from '@/network/protocol/ProtocolEquipment';
+import type { BosomFriendBind } from '@/network/protocol/ProtocolFormation';
 import {
   type GeneralInfo,
   Protocol_S2C_RankPowerAttriInfo,
@@ -98,6 +99,8 @@ export class Player {
   readonly courtship = new Courtship();
   /** Confidants behind the generals, by formation and place. */
   readonly companions = new Map<number, Map<number, number>>();
+  /** Fixed pairs of a general and a confidant. */
+  readonly bonds: BosomFriendBind[] = [];
   /** Id of his wife; 0 for none. */
   wife = 0;
   /** Time of the next birth in milliseconds since 1970; 0 without a pregnancy. */

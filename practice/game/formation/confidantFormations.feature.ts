@@ -1,6 +1,6 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
-import type { BattleInfo, BosomFriendBind } from '@/network/protocol/ProtocolFormation';
+import type { BattleInfo } from '@/network/protocol/ProtocolFormation';
 import { FREE_BONDS, MOST_BONDS_FOR_SALE, priceOfBond } from '@/rules/battleFormations';
 import { feature } from '../feature';
 import { placesOf } from '../places';
@@ -14,8 +14,7 @@ type Wish = [place: number, confidant: number];
  * keep together.
  */
 export default feature((player, { on, send, pay }) => {
-  const { formations, generals, confidants, companions } = player;
-  const bonds: BosomFriendBind[] = [];
+  const { formations, generals, confidants, companions, bonds } = player;
   const addBond = () => bonds.push({ generalId: NOBODY, bosomFriendId: NOBODY });
   while (bonds.length < FREE_BONDS) addBond();
 

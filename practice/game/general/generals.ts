@@ -176,9 +176,9 @@ export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo
   }
 }
 
-/** Removes a general. His successor gets the items, soldiers and places. */
+/** Removes a general. His successor gets the items, soldiers, places and ties. */
 export function removeGeneral(
-  { generals, items, formations, troops, children }: Player,
+  { generals, items, formations, troops, children, bonds }: Player,
   id: number,
   heir = 0,
 ): void {
@@ -191,6 +191,9 @@ export function removeGeneral(
   if (led && heir) troops.set(heir, led);
   for (const child of children) {
     if (heir && child.teacherId === id) child.teacherId = heir;
+  }
+  for (const bond of bonds) {
+    if (bond.generalId === id) bond.generalId = heir;
   }
   for (const { generals: members } of formations.values()) {
     for (const [at, member] of members) {

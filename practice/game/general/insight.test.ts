@@ -19,6 +19,7 @@ test('a general eats or is paid for, and rises with all that he has', () => {
   player.items[0].generalId = ZHANG_BAO;
   const pupil = { teacherId: ZHANG_BAO } as Child;
   player.children.push(pupil);
+  player.bonds.push({ generalId: ZHANG_BAO, bosomFriendId: 1 });
   player.goods.add(Kind.BUN, 110);
   player.goods.add(Kind.MEAT, 50);
   player.goods.add(Kind.WINE, 19);
@@ -43,6 +44,7 @@ test('a general eats or is paid for, and rises with all that he has', () => {
   });
   expect(stocks()).toEqual([10, 0, 0]);
   expect(player.generals).toHaveLength(1);
-  expect([player.items[0].generalId, pupil.teacherId]).toEqual([120, 120]);
+  const places = [player.items[0].generalId, pupil.teacherId, player.bonds[0].generalId];
+  expect(places).toEqual([120, 120, 120]);
   expect(player.feasted.get(player.generals[0])).toBe(30);
 });
