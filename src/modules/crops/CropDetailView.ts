@@ -14,7 +14,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { escapeAllButColors, Label, Node, Picture, RichText, ref, ScrollView } from '@/engine';
-import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { StringUtil } from '@/utils/StringUtil';
 import { CropFeast } from './CropFeast';
@@ -67,8 +67,6 @@ export class CropDetailView extends UIView {
 
   private _type = Kind.BOARD;
   private _info: CropInfo | null = null;
-  /** Text that has been sent and not yet accepted. */
-  private _changingMsg: string | null = null;
 
   get type(): Kind {
     return this._type;
@@ -96,8 +94,6 @@ export class CropDetailView extends UIView {
 
   override onLoad(): void {
     super.onLoad();
-    this.hear(Protocol.S_2_C_DECLARE_MESSAGE, this._onDeclareMessage);
-    this.hear(Protocol.S_2_C_UPDATE_BOARD_MESSAGE, this._onUpdateBoardMsg);
     // The player's post decides whether he may write here.
     this.on(EventEnum.CROPS_PERSON_INFO_UPDATE, this._updateView);
   }
@@ -227,42 +223,28 @@ export class CropDetailView extends UIView {
   }
 
   private readonly _modifyDeclareMsg = (message: string): void => {
-    this._changingMsg = message;
-    ask(Protocol.C_2_S_DECLARE_MESSAGE, { message }, Protocol.S_2_C_DECLARE_MESSAGE);
+    ask(Protocol.C_2_S_DECLARE_MESSAGE, { message }, Protocol.S_2_C_DECLARE_MESSAGE, {
+      onAnswer: ({ result }) => this._onAccepted(result, { declare_content: message }),
+    });
   };
 
   private readonly _modifyBoard = (board_content: string): void => {
-    this._changingMsg = board_content;
-    const answer = Protocol.S_2_C_UPDATE_BOARD_MESSAGE;
-    ask(Protocol.C_2_S_UPDATE_BOARD_MESSAGE, { board_content }, answer);
+    ask(
+      Protocol.C_2_S_UPDATE_BOARD_MESSAGE,
+      { board_content },
+      Protocol.S_2_C_UPDATE_BOARD_MESSAGE,
+      {
+        onAnswer: ({ result }) => this._onAccepted(result, { board_content }),
+      },
+    );
   };
 
-  private _onDeclareMessage({ result }: Answers['S_2_C_DECLARE_MESSAGE']): void {
-    const text = this._takeChange(result);
+  /** Takes the new text, since some servers only say that they have accepted it. */
+  private _onAccepted(result: number, text: Partial<CropInfo>): void {
     const { selfCropsInfo } = corps();
-    if (text !== null && selfCropsInfo) {
-      selfCropsInfo.declare_content = text;
-      this._showDeclaration(text);
+    if (result === 0 && selfCropsInfo) {
+      corps().selfCropsInfo = Object.assign(selfCropsInfo, text);
     }
-  }
-
-  private _onUpdateBoardMsg({ result }: Answers['S_2_C_UPDATE_BOARD_MESSAGE']): void {
-    const text = this._takeChange(result);
-    const { selfCropsInfo } = corps();
-    if (text !== null && selfCropsInfo) {
-      selfCropsInfo.board_content = text;
-      this._showBoard(text);
-    }
-  }
-
-  /** Takes the text that this panel has sent, if the server has accepted it. */
-  private _takeChange(result: number): string | null {
-    if (result !== 0 || !this.isOwn) {
-      return null;
-    }
-    const text = this._changingMsg;
-    this._changingMsg = null;
-    return text;
   }
 }
 

@@ -261,26 +261,49 @@ test.each([
   },
 );
 
+/** Writes a text of the corps on a page, which the server accepts or refuses. */
+async function write(page: Node, part: string, text: string, result: number): Promise<void> {
+  tap(findDeep(findDeep(page, part)!, 'btn')!);
+  await settle();
+  const sheet = UIManager.instance.getView(ViewModule.CROPS_NOTICE_VIEW)!.node;
+  findDeep(sheet, 'edit_box')!.getComponent(EditBox)!.type(text);
+  tap(findDeep(sheet, 'change_btn')!);
+  const isBoard = part === 'boardNode';
+  const { S_2_C_UPDATE_BOARD_MESSAGE, S_2_C_DECLARE_MESSAGE } = Protocol;
+  server.answer(isBoard ? S_2_C_UPDATE_BOARD_MESSAGE : S_2_C_DECLARE_MESSAGE, { result });
+}
+const written = (page: Node, part: string) =>
+  findDeep(page, part)!
+    .getComponentInChildren(RichText)!
+    .segments.map(({ text }) => text)
+    .join('');
+
 test('a declaration shows what the server has taken, and acts as no markup', async () => {
   const [own] = enter(State.CROPS);
   Object.assign(own, { isLoaded: true, declare_content: '旧' });
   const page = await openList();
-  const shown = () =>
-    findDeep(page, 'declarationNode')!
-      .getComponentInChildren(RichText)!
-      .segments.map(({ text }) => text);
-  const write = async (text: string, result: number) => {
-    tap(findDeep(findDeep(page, 'declarationNode')!, 'btn')!);
+  await write(page, 'declarationNode', '不成', 1);
+  expect(written(page, 'declarationNode')).toBe('旧');
+  await write(page, 'declarationNode', '<on click="disposeSelf">新</on>', 0);
+  expect(written(page, 'declarationNode')).toBe('<on click="disposeSelf">新</on>');
+});
+
+test('a notice that was refused on one page does not come back with the next one on another', async () => {
+  const [own] = enter(State.CROPS);
+  Object.assign(own, { isLoaded: true, board_content: '旧' });
+  const window = await openPage(MOUDLE_TYPE.MOUDLE_CROP_INFO);
+  const turnTo = async (tab: number) => {
+    tap(findDeep(window, `btn_${tab}`)!);
     await settle();
-    const sheet = UIManager.instance.getView(ViewModule.CROPS_NOTICE_VIEW)!.node;
-    findDeep(sheet, 'edit_box')!.getComponent(EditBox)!.type(text);
-    tap(findDeep(sheet, 'change_btn')!);
-    server.answer(Protocol.S_2_C_DECLARE_MESSAGE, { result });
+    return findDeep(window, 'boardNode')!.parent!;
   };
-  await write('不成', 1);
-  expect(shown()).toEqual(['旧']);
-  await write('<on click="disposeSelf">新</on>', 0);
-  expect(shown().join('')).toBe('<on click="disposeSelf">新</on>');
+  await write(await turnTo(2), 'boardNode', '不成', 1);
+  const members = await turnTo(1);
+  await write(members, 'boardNode', '新', 0);
+  expect([written(members, 'boardNode'), role.crops.selfCropsInfo?.board_content]).toEqual([
+    '新',
+    '新',
+  ]);
 });
 
 test.each([
