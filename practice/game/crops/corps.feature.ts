@@ -91,10 +91,8 @@ export default feature((player, service) => {
 
   // Texts and details
 
-  const isText = (text: string) => text.trim() !== '';
-
   on(Protocol.C_2_S_DECLARE_MESSAGE, ({ message }) => {
-    const corps = isText(message) && office.corpsFor(Right.RIGHT_EDIT_DECLARATION);
+    const corps = office.corpsFor(Right.RIGHT_EDIT_DECLARATION);
     if (corps) corps.declaration = message.replace(MARKUP, '');
     send(Protocol.S_2_C_DECLARE_MESSAGE, { result: corps ? SUCCESS : FAILED });
     if (corps) office.tellMembers(corps, (tell) => office.tellDetails([corps], tell));
@@ -102,7 +100,7 @@ export default feature((player, service) => {
 
   on(Protocol.C_2_S_UPDATE_BOARD_MESSAGE, ({ board_content }) => {
     const rights = [Right.RIGHT_EDIT_DECLARATION, Right.RIGHT_EDIT_NOTICE];
-    const corps = isText(board_content) && office.corpsFor(...rights);
+    const corps = office.corpsFor(...rights);
     if (corps) corps.board = board_content.replace(MARKUP, '');
     send(Protocol.S_2_C_UPDATE_BOARD_MESSAGE, { result: corps ? SUCCESS : FAILED });
     if (corps) office.tellMembers(corps, (tell) => office.tellDetails([corps], tell));
