@@ -1,6 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import type { AssistantData } from '@/cache/assistant/AssistantData';
+import { EventCenter } from '@/cache/EventCenter';
 import { UIView } from '@/core/common/UIView';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref } from '@/engine';
 
 /** A panel in which the player tells the assistant how to do a chore. */
@@ -17,7 +19,9 @@ export abstract class AssistantSetBase extends UIView {
 
   _onClickBtnSave(): void {
     this._store();
-    Account.get().role.assistant.saveSettingData();
+    this._send();
+    // What is left of a chore may depend on how she is to do it.
+    EventCenter.instance.emit(EventEnum.ASSISTANT_LOAD_LIMIT);
     this.disposeSelf();
   }
 
@@ -27,4 +31,8 @@ export abstract class AssistantSetBase extends UIView {
 
   /** Writes what is chosen into the record. */
   protected abstract _store(): void;
+
+  protected _send(): void {
+    Account.get().role.assistant.saveSettingData();
+  }
 }

@@ -87,12 +87,6 @@ export class AssistantSetTavernTalk extends AssistantSetBase {
     return this._npcs.filter(({ toggle }) => toggle.interactable);
   }
 
-  override _onClickBtnSave(): void {
-    this._store();
-    Account.get().role.sendGameConfigData();
-    this.disposeSelf();
-  }
-
   protected override _store(): void {
     const { tavern } = Account.get().role;
     const chosen = this._npcs.filter(({ toggle }) => toggle.isChecked).map(({ ident }) => ident);
@@ -101,5 +95,9 @@ export class AssistantSetTavernTalk extends AssistantSetBase {
     tavern.isAuotBuy = this._buy.isChecked;
     tavern.autoNpcList = chosen;
     tavern.isBackNpc = chosen.includes(SPECIAL_GENERAL);
+  }
+
+  protected override _send(): void {
+    Account.get().role.sendGameConfigData();
   }
 }

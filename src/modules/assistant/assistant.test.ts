@@ -303,6 +303,18 @@ test('all gods of the tavern go with each of them; the settings are those of the
   expect([sent('C_2_S_GAME_CONFIG').length, sent('C_2_S_ASSISTANT_SETTING')]).toEqual([1, []]);
 });
 
+test('she looks anew what is left of the chores once she is told how to do one', async () => {
+  await openOffice();
+  role.gameConfigData = {};
+  const { node } = await openView(ViewModule.ASSISTANT_SET_TAVERN_TALK, dataOf(TAVERN_TALK), '');
+  server.requests.length = 0;
+  tap(node.find('panel/btnSave')!);
+  expect(server.requests.map(([id]) => id)).toEqual([
+    Protocol.C_2_S_GAME_CONFIG,
+    Protocol.C_2_S_ASSISTANT_EXECUTABLE_INFO,
+  ]);
+});
+
 test.each([
   ['one special guest', ['toggleActivityGod']],
   ['the special generals', ['toggleSpeGeneral']],
