@@ -306,7 +306,7 @@ export abstract class ArenaStage extends UIView {
     const length = untilSettlement(server_time);
     tickEachSecond(this._lblCountDown, (passed) => {
       this._lblCountDown.text = DateTimeUtil.downTime(length - passed);
-      const isOver = passed + 1 === length;
+      const isOver = passed + 1 >= length;
       if (isOver) {
         Connection.get().send(Protocol.C_2_S_ATHLETICS_GET_SERVER_TIME);
       }

@@ -117,6 +117,13 @@ test('a rest is counted down to its end, and then rivals can be challenged', asy
   expect(server.sent(Protocol.C_2_S_ATHLETICS_CHALLENGE_PLAYER)).toMatchObject([{ acc_id: 7 }]);
 });
 
+test('the clocks go on while the app is hidden', async () => {
+  const { node } = await openArena({ cd_time: seconds(NOON) + 600 });
+  clock.tick(300);
+  expect(textOf(node, 'count_down/label')).toBe(getText('athletics.rest.minutes', 4, 59));
+  expect(textOf(node, 'nodeLeft/lblCountDown')).toBe('09:25:00');
+});
+
 test('somebody whose rank has changed is not fought, and the player hears why', async () => {
   const { node } = await openArena();
   tap(node.find('enemy/arena_enemy_item/btnChallenge')!);
