@@ -78,8 +78,10 @@ export class HeroStoryView extends UIView {
     Competition.instance.msg.challenge16Req();
   }
 
+  /** Goes on with the hero who is shown, also when the list is told again. */
   onHerosLoad(): void {
-    this.refresh(0);
+    const seat = Competition.instance.heros.findIndex((hero) => this._isShown(hero));
+    this.refresh(Math.max(0, seat));
   }
 
   /** Shows the hero of a seat; of an empty one nothing is to be seen. */

@@ -65,6 +65,10 @@ test('likes count for the hero who got them, also when another one is looked at 
   clock.run(0.4);
   tap(window.find('like')!);
   expect(toasts).toEqual(['本届的次数已经用尽']);
+  server.answer(Protocol.S_2_C_COMPETITION_CHALLENGEINFOS, { players: Competition.instance.heros });
+  expect(server.sent(Protocol.C_2_S_CROSS_SERVER_COMPETITION_CHALLENGE_16FIGHTINFO).at(-1)).toEqual(
+    expect.objectContaining({ accid: SUN.accid }),
+  );
 });
 
 test('a hero without an army does not stand with that of the one before him', async () => {
