@@ -23,7 +23,7 @@ export interface TournamentMatch {
   readonly rival: Player;
   /** Whether the player has requested the match; otherwise he was challenged. */
   readonly isAttacker: boolean;
-  readonly result: BattleResultEnum;
+  readonly isWon: boolean;
   readonly reportId: string;
   readonly change: number;
 }
@@ -108,11 +108,12 @@ export class Tournament {
     const sides = isAttacker ? [own, this._contender(rival)] : [this._contender(rival), own];
     const [attacker, defender] = sides.map((side) => armyInArena(side));
     const kind = ReportFieldTypeEnum.PVP_ATHLETICS;
-    const { reportId, result: outcome } = battlefield.fight(attacker, defender, { kind });
-    const result = isAttacker ? outcome : REVERSED[outcome];
+    const { reportId, result } = battlefield.fight(attacker, defender, { kind });
+    // An attacker who does not get through has lost.
+    const isWon = (result === BattleResultEnum.WIN) === isAttacker;
     const before = this.integralOf(player);
-    this._score(player, rival, result === BattleResultEnum.WIN);
-    return { rival, isAttacker, result, reportId, change: this.integralOf(player) - before };
+    this._score(player, rival, isWon);
+    return { rival, isAttacker, isWon, reportId, change: this.integralOf(player) - before };
   }
 
   private _nextTo(player: Player): Player[] {
@@ -151,10 +152,3 @@ export class Tournament {
     }
   }
 }
-
-/** Results from the defender's view. */
-const REVERSED = {
-  [BattleResultEnum.WIN]: BattleResultEnum.FAIL,
-  [BattleResultEnum.FAIL]: BattleResultEnum.WIN,
-  [BattleResultEnum.EVEN]: BattleResultEnum.EVEN,
-};

@@ -22,7 +22,7 @@ import { now } from '../time';
 import { type Lineups, Tournament, type TournamentMatch } from './Tournament';
 
 const { SUCCESS, FAILED } = ServerRetEnum;
-const { WIN } = BattleResultEnum;
+const { WIN, FAIL } = BattleResultEnum;
 const grades = table(QxIntegralRewardJson);
 const ranks = table(QxRankRewardJson);
 const matchRewards = Object.values(table(QxMatchRewardJson).json);
@@ -135,7 +135,7 @@ export default feature((player, service) => {
     return earned;
   };
 
-  const note = ({ rival, result, reportId, change }: TournamentMatch, credit: number) => {
+  const note = ({ rival, isWon, reportId, change }: TournamentMatch, credit: number) => {
     logs.push({
       ...new ProtocolTournamentLogs(),
       server_name: home(),
@@ -143,7 +143,7 @@ export default feature((player, service) => {
       level: rival.level,
       integral: change,
       credit,
-      battle_ret: result,
+      battle_ret: isWon ? WIN : FAIL,
       report_id: reportId,
       timestamp: now(),
     });
@@ -158,7 +158,7 @@ export default feature((player, service) => {
     const ret = match ? SUCCESS : FAILED;
     send(Protocol.S_2_C_TOURNAMENT_ENTER_MATCH, { ret, formation_id: player.defaultFormation });
     if (!match) return;
-    const isWon = match.result === WIN;
+    const { isWon } = match;
     player.today.add(FOUGHT);
     if (isWon) player.today.add(WON);
     player.onDuel?.(isWon);
