@@ -2,7 +2,7 @@ import { VexaPath } from '@/config/VexaPath';
 import { ask, warnIfRefused } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { MatchTypeEnum, RewardType } from '@/core/enum/TournamentEnum';
-import { Button, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
+import { Button, Label, Node, prefabRef, RichText, ref, Sprite, withCommas } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { QxGradeRow } from '@/static_data/QxIntegralRewardJson';
 import type { QxMatchRewardRow } from '@/static_data/QxMatchRewardJson';
@@ -84,7 +84,7 @@ export class TournamentDrawRewardItemView extends UIView {
 
   private _showGrade(row: QxGradeRow, info: TournamentInfo, drawn: readonly number[]): void {
     const { name, integralMin: min, integralLimit: max } = row;
-    const range = StringUtil.rich(`${min}~${max}`, RANGE);
+    const range = StringUtil.rich(`${withCommas(min)}~${withCommas(max)}`, RANGE);
     this._title.text = `${StringUtil.rich(name, NAME)}\n${range}`;
     this._showStatus(info.max_integral >= min, drawn.includes(max));
     this._showRewards(row.Reward);

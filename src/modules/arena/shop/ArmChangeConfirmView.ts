@@ -17,7 +17,7 @@ export class ArmChangeConfirmView extends AdjustNumBase {
     const { price, num } = goods;
     const name = nameOfGoods(goods, kind);
     const describe = (count: number) => {
-      const amount = StringUtil.rich(`${name} × ${count * num}`, RED);
+      const amount = StringUtil.rich(`${name} × ${withCommas(count * num)}`, RED);
       return StringUtil.format(getText('arena.shop.spends'), withCommas(count * price), amount);
     };
     const most = Math.max(1, Math.floor(Account.get().role.merit / Math.max(1, price)));

@@ -1,4 +1,5 @@
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
+import { withCommas } from '@/engine';
 import { itemOf } from '@/static_data/itemOf';
 import { StaticData } from '@/static_data/StaticData';
 import { INK, QUALITY_INK } from '@/theme';
@@ -68,7 +69,7 @@ export function factsOfArmyGoods({ goods, armyResourceType }: ArenaShopGoodsItem
     case Category.RESOURCE_TYPE:
       return [
         fact('cailiao1.text1', name),
-        fact('cities.battle.text80', `${goods.price}:${goods.num}`),
+        fact('cities.battle.text80', `${withCommas(goods.price)}:${withCommas(goods.num)}`),
       ];
     case Category.ETCHED_TYPE:
       return [fact('cailiao1.text1', name, PALE), fact('cailiao1.textExt', effectOf(goods), PALE)];

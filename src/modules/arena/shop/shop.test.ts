@@ -145,6 +145,7 @@ test('merit buys as much as the player chooses, and never more than he has', asy
   tap(button());
   const box = page.find('exchange_box_ui')!;
   tap(box.find('bg/stepper/max')!);
+  expect(box.find('bg/tips')!.getComponent(RichText)!.text).toContain('× 600,000');
   role.merit = 990;
   tap(box.find('bg/confirm')!);
   expect(toasts).toEqual(['功勋不足']);
