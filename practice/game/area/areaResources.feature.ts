@@ -46,17 +46,17 @@ export default feature((player, service) => {
     const value = point.harvest();
     if (value > 0) gain({ costType: point.type === FARMLAND ? Kind.FOOD : Kind.COIN, value });
   };
-  /** Frees a point whose time is over. */
+  const ownPoints = () => allPoints(lords()).filter(({ holder }) => holder === player);
+  const countOf = (type: WorldObjectType) => ownPoints().filter((one) => one.type === type).length;
+  /** Frees a point whose time is over, and tells its holder. */
   const free = (point: ResourcePoint) => {
     if (!point.holder || secondsUntil(point.until) > 0) return;
-    if (point.holder === player) harvest(point);
+    const isOwn = point.holder === player;
+    if (isOwn) harvest(point);
     point.take(null);
-  };
-  const ownPoints = () => {
-    const isOwn = ({ holder }: ResourcePoint) => holder === player;
-    const points = allPoints(lords()).filter(isOwn);
-    points.forEach(free);
-    return points.filter(isOwn);
+    if (!isOwn) return;
+    const counts = { fram_nums: countOf(FARMLAND), silver_nums: countOf(SILVER) };
+    send(Protocol.S_2_C_UPDATE_RES_NUMS, counts);
   };
   const pageOf = (areaId: number, page: number) => {
     const points = pointsOf(lords(), areaId, page);
@@ -102,14 +102,14 @@ export default feature((player, service) => {
   /** Largest number of points for the player's office. */
   const limitOf = (type: WorldObjectType) =>
     offices.allowedBy(officeExpOf(player), type === FARMLAND ? FIELD_NUM : ORE_NUM);
-  const countOf = (type: WorldObjectType) => ownPoints().filter((one) => one.type === type).length;
-  on(Protocol.C_2_S_RES_OCCUPANCY_INFO, () =>
+  on(Protocol.C_2_S_RES_OCCUPANCY_INFO, () => {
+    ownPoints().forEach(free);
     send(Protocol.S_2_C_RES_OCCUPANCY_INFO, {
       farmResOccupyNum: countOf(FARMLAND),
       silverResOccupyNum: countOf(SILVER),
       cdTime: secondsUntil(restedAt),
-    }),
-  );
+    });
+  });
 
   on(Protocol.C_2_S_REQUEST_OOCCUPY_RES, (address) => {
     const point = find(address);
@@ -193,6 +193,7 @@ export default feature((player, service) => {
 
   // Pays the production once an hour.
   on(Protocol.C_2_S_KEEP_ALIVE, () => {
+    ownPoints().forEach(free);
     if (secondsSince(harvestedAt) < HOUR) return;
     harvestedAt = Date.now();
     ownPoints().forEach(harvest);

@@ -115,6 +115,10 @@ test('a lord may take another point as soon as the time on his own is over', () 
     ask(Protocol.C_2_S_REQUEST_OOCCUPY_RES, { area_id: AREA, page_id: 1, seq_no });
   }
   // An hour takes a minute.
-  expect([countAfter(5), countAfter(2)]).toEqual([before + 1, before]);
+  expect(countAfter(5)).toBe(before + 1);
+  vi.setSystemTime(Date.now() + 2 * 60 * 1000);
+  const news = () =>
+    ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 }).has(Protocol.S_2_C_UPDATE_RES_NUMS);
+  expect([news(), news(), countAfter(0)]).toEqual([true, false, before]);
   vi.useRealTimers();
 });
