@@ -31,6 +31,8 @@ const ALL_FIGHT: readonly CampaignTypeEnum[] = [ELITE, ACTIVITY, SKILL_ACTIVITY]
 /** Screens that cover the map during a fight. */
 const COVERS = [
   ViewModule.PRE_FIGHT_VIEW,
+  ViewModule.PRE_FIGHT_FORMATION_VIEW,
+  ViewModule.BROKEN_FORMATION_VIEW,
   ViewModule.BATTLE_VIEW,
   ViewModule.BATTLE_RESULT_VIEW,
   ViewModule.TROOP_TEAM_VIEW,
@@ -131,11 +133,9 @@ export class ChapterTroops extends UIItem {
 
   /** Brings all troops in line, and lets the player see who has fallen as soon as nothing lies over the map. */
   showFall(): void {
-    const former = this._next;
+    const open = this._troops().filter(({ state }) => state === PLAYING);
     this.refresh();
-    if (former?.state === PASS) {
-      this._fallen = former;
-    }
+    this._fallen = open.find(({ state }) => state === PASS) ?? this._fallen;
   }
 
   override update(): void {

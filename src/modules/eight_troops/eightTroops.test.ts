@@ -11,6 +11,8 @@ import { UIManager } from '@/core/manager/UIManager';
 import { clock, Label, type Node, RichText } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { EightTroopsRankPlayer } from '@/network/protocol/ProtocolEightTroops';
+import { StaticData } from '@/static_data/StaticData';
+import { TroopView } from '../campaign/TroopView';
 import { EightTroopsLevelItem } from './EightTroopsLevelItem';
 
 const SILVER = REWARD_GOODS_TYPE.COIN;
@@ -88,6 +90,24 @@ test('a won front falls on the map, once and only in the difficulty being played
   expect(await fight(1, 4, 1)).toBe(4);
   expect(passed).toHaveBeenCalledTimes(1);
   expect(role.campaign.curPassNpcAry).toContain(17107);
+});
+
+test('nobody falls behind the board on which the player has sent his generals off', async () => {
+  const fall = vi.spyOn(TroopView.prototype, 'fall');
+  const { BROKEN_FORMATION_VIEW: board, CAMPAIGN_VIEW } = ViewModule;
+  const map = UIManager.instance.getView(CAMPAIGN_VIEW)!.node;
+  const { template, troopInfo } = map
+    .getComponentsInChildren(TroopView)
+    .find(({ node }) => node.name === '17107')!;
+  const chapter = StaticData.instance.campaign.getById(171)!;
+  await openView(board, chapter, template!, troopInfo!);
+  server.answer(Protocol.S_2_C_EIGHT_TROOS_BATTLE, { level: 1, front: 4, times: 1, isWin: 1 });
+  await settle();
+  clock.run(1);
+  expect(fall).not.toHaveBeenCalled();
+  UIManager.instance.hide(board);
+  clock.run(0.1);
+  expect(fall).toHaveBeenCalledOnce();
 });
 
 test('rewards that wait come first, those that have been taken last', async () => {
