@@ -11,6 +11,7 @@ import { readTable, rowsOf } from '../../tables';
 import { comeHome, showBattle } from '../afterBattle';
 import { feature } from '../feature';
 import { table } from '../table';
+import { tellDrops } from './campaignVictories';
 import { dropsOf } from './drops';
 import { eliteAttacksLeft, noteEliteAttacks } from './eliteAttacks';
 
@@ -95,6 +96,12 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
     if (isWon) progress.set(ident, index + 1);
     player.deeds.add('elite');
     if (is_show) showBattle(send, reportId);
+    const drops = tellDrops(wonBy(result));
+    send(Protocol.S_2_C_BATTLE_DROPED_INFO, {
+      win_type: result,
+      is_auto: is_show ? 0 : 1,
+      ...drops,
+    });
     send(Protocol.S_2_C_ELITE_INSTANCE_ATTACK, { ident, index, result: isWon ? 1 : 0 });
   });
   on(Protocol.C_2_S_ELITE_INSTANCE_AUTO_ATTACK, ({ ident, attack_num }) => {

@@ -43,9 +43,12 @@ const openEnemy =
     const map = (await StaticData.instance.readInstanceMap(`instance/${file}`))!;
     const npc = map.getObjectById(npc_id)!;
     const troop = map.getTroopById(npc.troops)!;
-    const params = [chapter, npc, troop, CampaignNpcStateEnum.PASS] as const;
+    // In an elite chapter only the next one can be fought.
+    const is_pass = type === CampaignTypeEnum.ELITE ? 0 : 1;
+    const { PASS, PLAYING } = CampaignNpcStateEnum;
+    const params = [chapter, npc, troop, is_pass ? PASS : PLAYING] as const;
     const { node } = await openView(ViewModule.PRE_FIGHT_VIEW, ...params);
-    const state = { counts, force_couts: 0, is_can_atk: 1, is_pass: 1, evaluate: 1 };
+    const state = { counts, force_couts: 0, is_can_atk: 1, is_pass, evaluate: 1 };
     server.answer(Protocol.S_2_C_INSTANCE_NPCINFO, { instance_id: chapter, npc_id, ...state });
     return node;
   };

@@ -120,13 +120,17 @@ export class EnemyDescription extends UIItem {
     }
   }
 
-  /**
-   * Shows the spoils, and the number of attacks that are left today; by default the daily number.
-   */
+  /** Shows the spoils, and the number of attacks that are left today; by default the daily number. */
   showProgress(left = this._npcInfo.qtyLimit ?? 0): void {
     this._showSpoils();
     const { qtyLimit = 0 } = this._npcInfo;
     this._write(1, qtyLimit > 0 ? `${left}/${qtyLimit}` : getText('prefight.unlimited'));
+  }
+
+  /** The enemies of an elite chapter have their attacks in common; null before the server has told them. */
+  showCommonProgress(left: number | null): void {
+    this._attributes[1].active = left !== null;
+    this._write(1, left ?? 0);
   }
 
   private _write(index: number, value: string | number): void {

@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { Battle } from '@/cache/Battle';
 import { VexaConfig } from '@/config/VexaConfig';
 import { pop } from '@/core/common/pop';
+import { tellWhileOff } from '@/core/common/tellWhileOff';
 import { UIView } from '@/core/common/UIView';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BattleResultEnum, EndCauseEnum } from '@/core/enum/BattleEnum';
@@ -24,6 +25,7 @@ import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
 import { StaticData } from '@/static_data/StaticData';
 import { CommonLogic } from '@/utils/CommonLogic';
 import { getText } from '@/utils/getText';
+import { inform } from '@/utils/inform';
 import { MessageBox, MessageBoxOption } from '@/utils/MessageBox';
 import { warn } from '@/utils/warn';
 import { AttackLogic } from '../AttackLogic';
@@ -46,6 +48,8 @@ import { isOnMainLine, isSwept, isUsedUp, waysToFight } from './waysToFight';
 const { NORMAL, HARD, SKILL_ACTIVITY, ELITE } = CampaignTypeEnum;
 const { PASS, PLAYING } = CampaignNpcStateEnum;
 
+/** Result of a victory in an elite chapter. */
+const ELITE_WON = 1;
 /** Lords above this level think before they meet somebody new. */
 const THINKING_LEVEL = 200;
 /** Seconds until the server has written down what a sweep has changed. */
@@ -102,11 +106,16 @@ export class PreFightView extends UIView {
     this.hear(Protocol.S_2_C_INSTANCE_SWEEP_RES, this._onInstanceSweepRes);
     this.hear(Protocol.S_2_C_BATTLE_DROPED_INFO, this._onBattleDropedInfo);
     this.hear(Protocol.S_2_C_BATTLE_FAILED, this._onFightEnd);
-    this.hear(Protocol.S_2_C_ELITE_INSTANCE_ATTACK, this._onFightEnd);
+    this.hear(Protocol.S_2_C_ELITE_INSTANCE_INFO, this._onEliteInfo);
+    this.hear(Protocol.S_2_C_ELITE_INSTANCE_ATTACK, this._onEliteAttack);
     this.hear(Protocol.S_2_C_BATTLE_RES, this._onBattleRes);
     this.on(EventEnum.RELOGIN_SUCCESS, this._onRelogin);
     this._enemy.init(this._campaignObj, this._npcInfo, this._troopInfo);
+    if (this._isElite) {
+      this._enemy.showCommonProgress(null);
+    }
     this._filterReport.setSilently(VexaConfig.IS_FILTER_REPORT);
+    tellWhileOff(this._attackBtn, () => inform('elite.beaten', this._npcInfo.name));
     this._showButtons();
     this._checkState();
     this.onStale(this._checkState);
@@ -130,10 +139,18 @@ export class PreFightView extends UIView {
     VexaConfig.IS_FILTER_REPORT = isChecked;
   }
 
-  /** Asks how often he can still be fought. Of elite chapters the server tells that elsewhere. */
+  /** Asks how often he can still be fought. */
   private _checkState(): void {
-    if (!this._isElite) {
+    if (this._isElite) {
+      this.watch(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._instanceId });
+    } else {
       lookUp(this._foe);
+    }
+  }
+
+  private _onEliteInfo({ ident, attack_left }: Answers['S_2_C_ELITE_INSTANCE_INFO']): void {
+    if (this._isElite && ident === this._instanceId) {
+      this._enemy.showCommonProgress(attack_left);
     }
   }
 
@@ -167,6 +184,8 @@ export class PreFightView extends UIView {
     const isPassed = this._state === PASS || Boolean(data?.is_pass);
     const ways = waysToFight({ type: place.type, npc, data, isPassed });
     this._hideAllBtn();
+    // Whomever the player looks at in an elite chapter, he would fight the next one.
+    this._attackBtn.interactable = !this._isElite || !isPassed;
     let x = FIRST;
     for (const button of this._btnGroup.children) {
       button.active = ways.includes(button.name);
@@ -176,7 +195,7 @@ export class PreFightView extends UIView {
       }
     }
     this._forcePrice.text = priceOfForce(data?.force_couts ?? 0);
-    this._filterReport.node.active = isPassed && !isHard(place);
+    this._filterReport.node.active = isPassed && !isHard(place) && !this._isElite;
   }
 
   // Attack
@@ -377,6 +396,15 @@ export class PreFightView extends UIView {
 
   private _onFightEnd(): void {
     this._isFighting = false;
+  }
+
+  /** After a victory that is not to be watched the next one of an elite chapter waits on the map. */
+  private _onEliteAttack({ result }: Answers['S_2_C_ELITE_INSTANCE_ATTACK']): void {
+    this._onFightEnd();
+    if (result === ELITE_WON && !Account.get().role.battle.isAwaited) {
+      UIManager.instance.hide(ViewModule.PRE_FIGHT_FORMATION_VIEW);
+      this.disposeSelf();
+    }
   }
 
   private _onBattleDropedInfo({ win_type }: Answers['S_2_C_BATTLE_DROPED_INFO']): void {

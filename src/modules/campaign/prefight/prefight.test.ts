@@ -56,6 +56,9 @@ interface Meeting {
   info?: object;
 }
 
+/** The next enemy of an elite chapter. */
+const ELITE_MEETING: Meeting = { type: ELITE, state: PLAYING, info: { is_pass: 0 } };
+
 /** Opens the screen with an enemy whose record has come. */
 async function meet({
   type = NORMAL,
@@ -125,7 +128,7 @@ test.each<[what: string, meeting: Meeting, before: () => void, request: unknown[
   ],
   [
     'an elite chapter',
-    { type: ELITE },
+    ELITE_MEETING,
     () => {},
     [Protocol.C_2_S_ELITE_INSTANCE_ATTACK, { ident: 1, is_show: 1 }],
   ],
@@ -135,6 +138,26 @@ test.each<[what: string, meeting: Meeting, before: () => void, request: unknown[
   press(node, 'attack_btn');
   press(node, 'attack_btn');
   expect(fights()).toEqual([request]);
+});
+
+test('an elite chapter goes on with its next enemy, and tells how often it can be attacked', async () => {
+  const node = await meet(ELITE_MEETING);
+  server.answer(Protocol.S_2_C_ELITE_INSTANCE_INFO, { ident: 1, attack_left: 8 });
+  expect(node.find('attr_2/value')!.getComponent(Label)!.text).toBe('8');
+  press(node, 'formation_btn');
+  await settle();
+  const open = () =>
+    [ViewModule.PRE_FIGHT_VIEW, ViewModule.PRE_FIGHT_FORMATION_VIEW].filter((view) =>
+      UIManager.instance.getView(view),
+    ).length;
+  const attack = (result: number) => {
+    server.answer(Protocol.S_2_C_ELITE_INSTANCE_ATTACK, { ident: 1, index: 0, result });
+    return open();
+  };
+  expect([attack(0), attack(1)]).toEqual([2, 0]);
+
+  press(await meet({ type: ELITE }), 'attack_btn');
+  expect([fights(), toasts]).toEqual([[], ['管亥已败，请挑战下一位']]);
 });
 
 test('the field shows the generals of whichever formation fights', async () => {

@@ -34,7 +34,7 @@ export function waysToFight({ type, npc, data, isPassed }: Meeting): string[] {
   const isOver = data !== null && !isLeft && Number(npc.qtyLimit) > 0;
   const ways: Record<string, boolean> = {
     attack_btn: true,
-    formation_btn: isAlone && (data !== null || isElite),
+    formation_btn: isAlone && (isElite ? !isPassed : data !== null),
     mop_up_btn: isAlone && isPassed && isLeft && isSwept(type),
     reset_btn: isAlone && isOver && type === HARD,
     force_attack_btn: isAlone && isOver && type === NORMAL,
