@@ -145,7 +145,7 @@ const MEANT = words([
   // Tables
   'allCollectSkinMap _horseJsonInfoMap allPushGiftMap stamp_json',
   // Clocks, and the bytes of messages
-  'expireTime expireDate _timeStamp _searchCdEnd _start pp',
+  'expireTime expireDate _timeStamp _lockStamp _searchCdEnd _start pp',
   // News about others, and for everybody, of whom there is nobody here
   'chatMgr weaponLogs _countryRankMap cityShape.defaultId',
 ]);
