@@ -7,8 +7,10 @@ import ancientCity from '../ancient_city/ancientCity.feature';
 import ancientCityMeetings from '../ancient_city/ancientCityMeetings.feature';
 import { explorationsLeft } from '../ancient_city/explorations';
 import playerFights from '../area/playerFights.feature';
+import arena from '../arena/arena.feature';
 import campaign from '../campaign/campaign.feature';
 import campaignFights from '../campaign/campaignFights.feature';
+import dispatch from '../command/dispatch.feature';
 import confidantBonds from '../confidant/confidantBonds.feature';
 import confidantSearch from '../confidant/confidantSearch.feature';
 import confidantTalks from '../confidant/confidantTalks.feature';
@@ -93,12 +95,25 @@ test('chores are done by the rules of their features, until nothing is left', ()
   expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
 });
 
-test('what a lord has not come to yet is not told as done', () => {
-  const { player, look } = employ(campaign, campaignFights);
-  const { HARD_CAMP } = ASSISTANT_TYPE;
-  expect(look(HARD_CAMP)).toEqual([NONE]);
+test('what a lord has not come to yet is told neither as done nor as waiting', () => {
+  const { player, finish, look } = employ(campaign, campaignFights, ancientCity, dispatch);
+  const { DISPATCH, EXPLORE, HARD_CAMP } = ASSISTANT_TYPE;
+  expect(look(HARD_CAMP, EXPLORE, DISPATCH)).toEqual([NONE, NONE, NONE]);
   player.beaten.clear();
-  expect(look(HARD_CAMP)).toEqual([NOTHING_TO_DO]);
+  player.depths.clear();
+  expect(finish(DISPATCH)).toBe(NONE);
+  expect(look(HARD_CAMP, EXPLORE, DISPATCH)).toEqual([NOTHING_TO_DO, NOTHING_TO_DO, RESTING]);
+});
+
+test('the arena rewards a lord once a day', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { deputy, finish } = employ(arena);
+  const { ARENA_REWARD } = ASSISTANT_TYPE;
+  expect(finish(ARENA_REWARD)).toBe(NOTHING_TO_DO);
+  vi.setSystemTime(Date.now() + DAY);
+  deputy.ask(Protocol.C_2_S_KEEP_ALIVE, {}, Protocol.S_2_C_KEEP_ALIVE);
+  expect([finish(ARENA_REWARD), finish(ARENA_REWARD)]).toEqual([NONE, NOTHING_TO_DO]);
+  vi.useRealTimers();
 });
 
 test("the day's silver goes to the corps at once", () => {

@@ -41,12 +41,14 @@ export const ancientCityChores: Chores = {
   [ASSISTANT_TYPE.EXPLORE]: {
     by: Protocol.C_2_S_ANCIENT_CITY_SWEEP,
     left: (errand) => {
-      const left = explorationsLeft(errand.player) + purchases(errand);
-      return Math.min(left, errand.choice('s0') || explorationsLeft(errand.player));
+      const { player, choice } = errand;
+      if (player.exploration || !cityBehind(player)) return undefined;
+      const left = explorationsLeft(player);
+      return Math.min(left + purchases(errand), choice('s0') || left);
     },
     once: (errand) => {
       const { player, ask } = errand;
-      const city = openCities(player).findLast(({ ident }) => isWon(player, ident));
+      const city = cityBehind(player);
       if (!city) return false;
       if (explorationsLeft(player) <= 0) {
         const price = priceOfExploration(explorationsBought(player));
@@ -63,11 +65,13 @@ export const ancientCityChores: Chores = {
       const { C_2_S_ANCIENT_CITY_GET_REWARD, S_2_C_ANCIENT_CITY_GET_REWARD } = Protocol;
       return !!ask(C_2_S_ANCIENT_CITY_GET_REWARD, { is_double: 0 }, S_2_C_ANCIENT_CITY_GET_REWARD);
     },
-    lack: CHORE_REFUSAL.NOTHING_TO_DO,
+    lack: CHORE_REFUSAL.LACKS_GOLD,
   },
 };
 
 const cityAhead = (player: Player) => openCities(player).find(({ ident }) => !isWon(player, ident));
+const cityBehind = (player: Player) =>
+  openCities(player).findLast(({ ident }) => isWon(player, ident));
 
 /**
  * Explores a city, and returns whether it was completed. After a defeat the day's exploration is

@@ -2,7 +2,12 @@ import { CommonConfig } from '@/core/config/CommonConfig';
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
 import { CampaignTypeEnum } from '@/core/enum/CampaignEnum';
 import { CDTimeEnum } from '@/core/enum/GameEnum';
-import { ASSISTANT_TYPE, ELITE_IDENT, GOLD_PAY_TYPE } from '@/core/enum/TypeEnum';
+import {
+  ASSISTANT_TYPE,
+  DISPATCH_STATUS_TYPE,
+  ELITE_IDENT,
+  GOLD_PAY_TYPE,
+} from '@/core/enum/TypeEnum';
 import { VexaCostEnum } from '@/core/enum/VexaCostEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { priceOfRush, TOWER_FIGHT } from '@/rules/tower';
@@ -124,7 +129,11 @@ export const armyChores: Chores = {
   /** Collects the results of the elite forces' missions. */
   [ASSISTANT_TYPE.DISPATCH]: {
     by: Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
-    left: () => 1,
+    left: (errand) => {
+      const states = missionsOf(errand).filter((state) => state !== DISPATCH_STATUS_TYPE.WILL);
+      return states.length > 0 ? Number(states.includes(DISPATCH_STATUS_TYPE.GET)) : undefined;
+    },
+    over: CHORE_REFUSAL.RESTING,
     once: ({ ask }) => {
       const answer = ask(
         Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_REWARD,
@@ -133,7 +142,6 @@ export const armyChores: Chores = {
       );
       return (answer?.items.length ?? 0) > 0;
     },
-    lack: CHORE_REFUSAL.RESTING,
   },
 
   /** Attacks the demon with the army saved for it. */
@@ -150,16 +158,28 @@ export const armyChores: Chores = {
 
   [ASSISTANT_TYPE.ARENA_REWARD]: {
     by: Protocol.C_2_S_ATHLETICS_DRAW_REWARD,
-    left: () => 1,
+    left: ({ look }) => {
+      const { C_2_S_ATHLETICS_VIEW_REWARD, S_2_C_ATHLETICS_VIEW_REWARD } = Protocol;
+      const rewards = look(C_2_S_ATHLETICS_VIEW_REWARD, {}, S_2_C_ATHLETICS_VIEW_REWARD)?.reward;
+      return JSON.parse(rewards || '[]').length;
+    },
+    over: NOTHING_TO_DO,
     once: ({ ask }) =>
       ask(Protocol.C_2_S_ATHLETICS_DRAW_REWARD, {}, Protocol.S_2_C_ATHLETICS_DRAW_REWARD)?.res ===
       1,
-    lack: CHORE_REFUSAL.DONE,
   },
 };
 
 const towerOf = ({ look }: Errand) =>
   look(Protocol.C_2_S_LOAD_TRIALS_TOWER_INFO, {}, Protocol.S_2_C_LOAD_TRIALS_TOWER_INFO);
+
+/** States of the elite forces' missions. */
+const missionsOf = ({ look }: Errand) =>
+  look(
+    Protocol.C_2_S_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
+    {},
+    Protocol.S_2_C_GENERAL_EXTRA_MILITARY_MASION_DISPATCH_LIST,
+  )?.task.map(({ state }) => state) ?? [];
 
 /** Fights the guards of the next floor, and returns whether all were beaten. */
 function climbFloor({ ask, player }: Errand): boolean {

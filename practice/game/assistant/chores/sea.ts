@@ -1,4 +1,5 @@
 import { CHORE_REFUSAL } from '@/core/enum/AssistantEnum';
+import { SeaRobRet } from '@/core/enum/SeaTradeEnum';
 import { ASSISTANT_CHOOSE_STATE, ASSISTANT_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { goodsOf, loadsOf } from '@/rules/seaTrade';
@@ -53,7 +54,7 @@ export const seaChores: Chores = {
         request,
         Protocol.S_2_C_SEA_TRADE_ROB,
       );
-      return answer?.ret === 0;
+      return answer?.ret === SeaRobRet.ROBBED || answer?.ret === SeaRobRet.BEATEN_OFF;
     },
     lack: NOTHING_TO_DO,
   },
