@@ -5,16 +5,19 @@ import { SPEAKING_LEVELS } from '@/rules/chat';
 import { armyOf } from '../../battle/armies';
 import { draw } from '../dice';
 import { feature } from '../feature';
+import { realmOf } from '../new_world/Realm';
 import type { Player } from '../Player';
 import { echo, hears, memoryOf, type Remark, tell, tellAbsence, tellAll } from './chatLines';
 import { ANSWERS, LOST, WON } from './chatTexts';
 import { later, pause, speakAs } from './chatVoices';
 
-const { CHAT_PRIVATE } = ChatMsgType;
+const { CHAT_PRIVATE, CHAT_REDLAND_WORLD, CHAT_REDLAND_COUNTRY, CHAT_REDLAND_LEGION } = ChatMsgType;
 const { TEXT, PERSONAL_REPORT } = ChatShowType;
 
 /** Probability of an answer to a remark that addresses nobody. */
 const ANSWER_CHANCE = 0.7;
+/** Channels in which only those speak who are in the new world. */
+const NEW_WORLD = [CHAT_REDLAND_WORLD, CHAT_REDLAND_COUNTRY, CHAT_REDLAND_LEGION];
 const CHALLENGE = /战|切磋|比试|单挑|较量|打一场|挑战/;
 
 /** Chat of the player, with answers from simulated lords. */
@@ -24,6 +27,12 @@ export default feature((player, service) => {
   atLogin(() => {
     for (const remark of memoryOf(lords())) if (hears(player, remark)) tell(send, remark);
   });
+
+  /** Simulated lords of all servers whom the player meets in the new world. */
+  const comrades = (): Player[] =>
+    player.isAbroad
+      ? realmOf(player, service).warlords.flatMap((one) => (one.send ? [] : one.player))
+      : [];
 
   const answer = (lord: Player, text: string) => {
     const [, sayings] = ANSWERS.find(([topic]) => topic.test(text)) ?? ANSWERS[ANSWERS.length - 1];
@@ -51,7 +60,7 @@ export default feature((player, service) => {
 
   const talkTo = (name: string, text: string) => {
     const seat = everyone().find((one) => one.player.name === name);
-    const lord = lords().find((one) => one.name === name);
+    const lord = [...lords(), ...comrades()].find((one) => one.name === name);
     if (!seat && !lord) {
       tellAbsence(send, name);
       return;
@@ -70,7 +79,8 @@ export default feature((player, service) => {
   /** Lord who answers: the one named in the remark, or else a random one. */
   const findAnswerer = (remark: Remark): Player | undefined => {
     const least = SPEAKING_LEVELS[remark.channel] ?? 0;
-    const hearers = lords().filter((lord) => lord.level >= least && hears(lord, remark));
+    const crowd = NEW_WORLD.includes(remark.channel) ? comrades() : lords();
+    const hearers = crowd.filter((lord) => lord.level >= least && hears(lord, remark));
     const named = hearers.find(({ name }) => remark.text.includes(name));
     return named ?? (Math.random() < ANSWER_CHANCE ? draw(hearers, 1)[0] : undefined);
   };

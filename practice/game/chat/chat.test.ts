@@ -4,13 +4,16 @@ import { ChatMsgType, ChatShowType } from '@/core/enum/ChatEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_C2S_ChatMsg } from '@/network/protocol/ProtocolChat';
 import { addItem } from '../equipment/items';
+import type { Feature } from '../feature';
 import formations from '../formation/formations.feature';
+import { warlordOf } from '../new_world/Realm';
 import chat from './chat.feature';
 import chatLife from './chatLife.feature';
 import { memoryOf } from './chatLines';
 import chatShows from './chatShows.feature';
 
 const { CHAT_ALL, CHAT_CROPS, CHAT_PRIVATE, CHAT_SYSTEM } = ChatMsgType;
+const { CHAT_REDLAND_COUNTRY, CHAT_REDLAND_LEGION } = ChatMsgType;
 const HALBERD = 101;
 
 beforeEach(() => {
@@ -20,8 +23,13 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function enter(isVeteran = true) {
-  const game = play([formations, chat, chatLife, chatShows], isVeteran);
+function enter(isVeteran = true, isAbroad = false) {
+  /** An account that starts in the new world has a legion there. */
+  const goAbroad: Feature = (player, service) => {
+    player.isAbroad = isAbroad;
+    if (isAbroad) warlordOf(player, service);
+  };
+  const game = play([goAbroad, formations, chat, chatLife, chatShows], isVeteran);
   const say = (content: string, msg_type: number, contactPlayerName = '') => {
     const line = { ...new Protocol_C2S_ChatMsg(), type: ChatShowType.TEXT };
     const answers = game.ask(Protocol.C_2_S_CHAT_MSG, {
@@ -57,6 +65,23 @@ test('a line reaches those whom its channel reaches, and only from players who m
   const beginner = enter(false);
   beginner.say('大家好', CHAT_ALL);
   expect([veteran.memory().length, beginner.memory().length]).toEqual([2, 0]);
+});
+
+test('in the new world countrymen and comrades answer, no strangers', () => {
+  const { say, memory, player } = enter(true, true);
+  for (let times = 0; times < 9; times++) {
+    say('诸位安好', CHAT_REDLAND_COUNTRY);
+    say('诸位安好', CHAT_REDLAND_LEGION);
+  }
+  vi.advanceTimersByTime(5000);
+  const speakers = (wanted: number) =>
+    memory().flatMap(({ channel, speaker }) => (channel === wanted && speaker ? speaker : []));
+  expect(memory().some(({ speaker }) => speaker !== player)).toBe(true);
+  const countries = speakers(CHAT_REDLAND_COUNTRY).map(({ info }) => info.country_id);
+  expect(new Set(countries)).toEqual(new Set([player.info.country_id]));
+  const legions = speakers(CHAT_REDLAND_LEGION).map(({ legion }) => legion);
+  expect(new Set(legions)).toEqual(new Set([player.legion]));
+  expect(player.legion).not.toBeNull();
 });
 
 test('only what a player owns can be shown', () => {

@@ -9,6 +9,7 @@ import { portraitOf } from '../homes';
 import type { Player } from '../Player';
 
 const { CHAT_COUNTRY, CHAT_CROPS, CHAT_AREA, CHAT_PRIVATE, CHAT_TEAM } = ChatMsgType;
+const { CHAT_REDLAND_WORLD, CHAT_REDLAND_COUNTRY, CHAT_REDLAND_LEGION } = ChatMsgType;
 
 /** Result for a private message to an absent player. */
 const NOT_ONLINE = 2;
@@ -55,6 +56,12 @@ export function hears(player: Player, { channel, speaker, about = speaker }: Rem
       return info.corps_id > 0 && info.corps_id === about?.info.corps_id;
     case CHAT_TEAM:
       return areTeammates(player, about);
+    case CHAT_REDLAND_WORLD:
+      return player.isAbroad;
+    case CHAT_REDLAND_COUNTRY:
+      return player.isAbroad && info.country_id === about?.info.country_id;
+    case CHAT_REDLAND_LEGION:
+      return player === about || (player.legion !== null && player.legion === about?.legion);
     default:
       return true;
   }

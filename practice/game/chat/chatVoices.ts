@@ -3,6 +3,8 @@ import { areaOf } from '../homes';
 import type { Player } from '../Player';
 import { type Sayings, sayingOf } from './chatTexts';
 
+/** Home of those who are at war far from theirs. */
+const CAMP = '军中';
 const HOURS = '子丑寅卯辰巳午未申酉戌亥';
 
 const countries = rowsOf<{ name: string }>('Types', 'Country.0.Type');
@@ -18,7 +20,7 @@ export function speakAs(
     me: name,
     level,
     country: countries[info.country_id]?.name ?? '',
-    area: facts.area ?? areaOf(info.world_area_id)?.name ?? '',
+    area: facts.area ?? areaOf(info.world_area_id)?.name ?? CAMP,
     flag: cityLook.flag,
     hour: HOURS[Math.floor((new Date().getHours() + 1) / 2) % HOURS.length],
     you: facts.you?.name ?? '',

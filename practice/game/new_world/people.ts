@@ -40,6 +40,7 @@ export function raiseWarlords(legions: readonly Legion[], dice: Dice): Warlord[]
     const { id, name, country, level, contribute, score, door, manner } = row;
     const rank = (level / HIGHEST) ** (2 / 3);
     const player = makeLord({ id, name, country: country as COUNTRY_TYPE, level, rank }, dice);
+    player.isAbroad = true;
     strengthen(player);
     const server = serverRows.find((one) => one.id === row.server) ?? serverRows[0];
     const warlord = Object.assign(new Warlord(player, server), { contribute, score, door, manner });
