@@ -5,7 +5,7 @@ import { SPEAKING_LEVELS } from '@/rules/chat';
 import { armyOf } from '../../battle/armies';
 import { draw } from '../dice';
 import { feature } from '../feature';
-import { realmOf } from '../new_world/Realm';
+import { comradesOf } from '../new_world/Realm';
 import type { Player } from '../Player';
 import { echo, hears, memoryOf, type Remark, tell, tellAbsence, tellAll } from './chatLines';
 import { ANSWERS, LOST, WON } from './chatTexts';
@@ -27,12 +27,6 @@ export default feature((player, service) => {
   atLogin(() => {
     for (const remark of memoryOf(lords())) if (hears(player, remark)) tell(send, remark);
   });
-
-  /** Simulated lords of all servers whom the player meets in the new world. */
-  const comrades = (): Player[] =>
-    player.isAbroad
-      ? realmOf(player, service).warlords.flatMap((one) => (one.send ? [] : one.player))
-      : [];
 
   const answer = (lord: Player, text: string) => {
     const [, sayings] = ANSWERS.find(([topic]) => topic.test(text)) ?? ANSWERS[ANSWERS.length - 1];
@@ -60,7 +54,7 @@ export default feature((player, service) => {
 
   const talkTo = (name: string, text: string) => {
     const seat = everyone().find((one) => one.player.name === name);
-    const lord = [...lords(), ...comrades()].find((one) => one.name === name);
+    const lord = [...lords(), ...comradesOf(player, service)].find((one) => one.name === name);
     if (!seat && !lord) {
       tellAbsence(send, name);
       return;
@@ -79,7 +73,7 @@ export default feature((player, service) => {
   /** Lord who answers: the one named in the remark, or else a random one. */
   const findAnswerer = (remark: Remark): Player | undefined => {
     const least = SPEAKING_LEVELS[remark.channel] ?? 0;
-    const crowd = NEW_WORLD.includes(remark.channel) ? comrades() : lords();
+    const crowd = NEW_WORLD.includes(remark.channel) ? comradesOf(player, service) : lords();
     const hearers = crowd.filter((lord) => lord.level >= least && hears(lord, remark));
     const named = hearers.find(({ name }) => remark.text.includes(name));
     return named ?? (Math.random() < ANSWER_CHANCE ? draw(hearers, 1)[0] : undefined);

@@ -10,6 +10,7 @@ import { pack } from '../../link/codec';
 import { hasRoomFor } from '../equipment/items';
 import { feature } from '../feature';
 import { neighbours } from '../homes';
+import { comradesOf } from '../new_world/Realm';
 import type { Player } from '../Player';
 import { answerTo } from './letterTexts';
 import type { Mail } from './Mailbox';
@@ -28,7 +29,7 @@ const GIFT = 40;
 
 /** Mailbox of the player, and his letters to others, which simulated lords answer. */
 export default feature((player, service) => {
-  const { on, send, gain, everyone, lords } = service;
+  const { on, send, gain, everyone } = service;
   const { mailbox } = player;
   const answers: { at: number; writer: Player; title: string; text: string }[] = [];
 
@@ -102,7 +103,8 @@ export default feature((player, service) => {
   // Letters to others
 
   on(Protocol.C_2_S_SEND_MAIL, ({ recver_name, title, content }) => {
-    const reader = neighbours({ everyone, lords }).find(({ name }) => name === recver_name);
+    const known = [...neighbours(service), ...comradesOf(player, service)];
+    const reader = known.find(({ name }) => name === recver_name);
     if (!reader) {
       mailbox.post({
         type: MAIL_TYPE.MAIL_TYPE_SYS,
@@ -113,7 +115,7 @@ export default feature((player, service) => {
     }
     const letter = { type: MAIL_TYPE.MAIL_TYPE_PLAYER, sender: player.name, title, content };
     reader.mailbox.post(letter);
-    if (lords().includes(reader)) {
+    if (!everyone().some((seat) => seat.player === reader)) {
       answers.push({ at: Date.now() + ANSWER_TIME, writer: reader, title, text: title + content });
     }
   });

@@ -6,6 +6,7 @@ import { Protocol } from '@/network/protocol/Protocol';
 import formations from '../formation/formations.feature';
 import { areaOf } from '../homes';
 import { makeLords } from '../lords';
+import warlords from '../new_world/data/lords.json';
 import mail from './mail.feature';
 import mailLife from './mailLife.feature';
 
@@ -78,6 +79,12 @@ test('lords answer letters after a while; those to nobody come back', () => {
   ask(Protocol.C_2_S_KEEP_ALIVE, {});
   ask(Protocol.C_2_S_KEEP_ALIVE, {});
   expect(letters().slice(1)).toEqual([[lord.name, '回：结盟']]);
+
+  player.isAbroad = true;
+  write(warlords[0].name);
+  vi.advanceTimersByTime(10_000);
+  ask(Protocol.C_2_S_KEEP_ALIVE, {});
+  expect(letters().slice(2)).toEqual([[warlords[0].name, '回：结盟']]);
 });
 
 test('the world writes now and then, and a full mailbox loses nothing that can still be taken', () => {

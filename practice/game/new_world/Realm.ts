@@ -356,6 +356,12 @@ export function warlordOf(player: Player, service: Service): Warlord | undefined
   return warlord;
 }
 
+/** Simulated lords of all servers whom the player meets in the new world, as long as he is there. */
+export const comradesOf = (player: Player, service: Service): Player[] =>
+  player.isAbroad
+    ? realmOf(player, service).warlords.flatMap((one) => (one.send ? [] : one.player))
+    : [];
+
 /** Adds the player to the new world. */
 export function enter(player: Player, service: Service): Warlord {
   const seat = service.everyone().find((one) => one.player === player);
