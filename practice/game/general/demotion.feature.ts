@@ -84,10 +84,20 @@ export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurcha
   const offerFor = (general: GeneralInfo) => OFFERS[general.quality_type];
   const tellState = () =>
     send(Protocol.S_2_C_REBUILD_GENERAL_INFO, { payNum: paid, consumeNum: 0, generalId: demoted });
+  let offered = '';
+  /** Who gains insight, joins or begins anew has other terms than before. */
+  const tellTerms = (isAnew: boolean) => {
+    const offers = generals.filter(offerFor).map((one) => ({ [one.id]: offerFor(one) }));
+    const terms = JSON.stringify(offers);
+    if (terms === offered && !isAnew) return;
+    offered = terms;
+    const span = { startTime: player.createdAt, endTime: now() + MONTH };
+    tellOffer(send, type, span, { generallist: offers, paygold: 0, costgold: 0 });
+  };
+  on(Protocol.C_2_S_KEEP_ALIVE, () => tellTerms(false));
   atLogin(() => {
     const span = { startTime: player.createdAt, endTime: now() + MONTH };
-    const offers = generals.filter(offerFor).map((one) => ({ [one.id]: offerFor(one) }));
-    tellOffer(send, type, span, { generallist: offers, paygold: 0, costgold: 0 });
+    tellTerms(true);
     const day = { ...span, activityType: type, activityName: '解甲归元', value: 0 };
     send(Protocol.S_2_C_ACTIVITY_DAY, day);
     tellState();

@@ -96,6 +96,17 @@ test.each<[string, number, object]>([
   expect(token.count).toBe(1);
 });
 
+test('the activity offers its terms to whoever has joined since', () => {
+  const { player, ask } = begin(DEMOTION_TOKEN);
+  const news = () => ask(Protocol.C_2_S_KEEP_ALIVE, {}).get(Protocol.S_2_C_ACTIVITY_INFO);
+  news();
+  expect(news()).toBeUndefined();
+  player.generals.push(makeGeneral(226, 1));
+  expect(news()).toMatchObject({
+    activityInfo: expect.stringContaining('{"226":[100,95]}'),
+  });
+});
+
 // Returned shares for each answer.
 
 const invest = (change: Partial<Investment>): Investment => ({
