@@ -24,6 +24,7 @@ import { Game } from '../Game';
 import { ATTACKED } from '../homes';
 import huntingGround from '../hunting/hunting.feature';
 import jar from '../jar/jar.feature';
+import city from '../main_city/city.feature';
 import farm from '../main_city/farm.feature';
 import patrol from '../main_city/patrol.feature';
 import { armyPowerOf } from '../rank/ranks';
@@ -95,14 +96,16 @@ test('chores are done by the rules of their features, until nothing is left', ()
   expect([...chores, HUNT].map(finish)).toEqual([RESTING, RESTING, DONE, DONE, NOT_OPEN]);
 });
 
-test('what a lord has not come to yet is told neither as done nor as waiting', () => {
-  const { player, finish, look } = employ(campaign, campaignFights, ancientCity, dispatch);
-  const { DISPATCH, EXPLORE, HARD_CAMP } = ASSISTANT_TYPE;
-  expect(look(HARD_CAMP, EXPLORE, DISPATCH)).toEqual([NONE, NONE, NONE]);
+test('where a lord can do nothing, the assistant speaks neither of done nor of waiting chores', () => {
+  const { player, finish, look } = employ(campaign, campaignFights, ancientCity, dispatch, city);
+  const { AUTO_BUILD, DISPATCH, EXPLORE, HARD_CAMP } = ASSISTANT_TYPE;
+  const chores = [HARD_CAMP, EXPLORE, AUTO_BUILD, DISPATCH];
+  expect(look(...chores)).toEqual([NONE, NONE, NONE, NONE]);
   player.beaten.clear();
   player.depths.clear();
+  for (const id of player.buildings.keys()) player.buildings.set(id, player.level);
   expect(finish(DISPATCH)).toBe(NONE);
-  expect(look(HARD_CAMP, EXPLORE, DISPATCH)).toEqual([NOTHING_TO_DO, NOTHING_TO_DO, RESTING]);
+  expect(look(...chores)).toEqual([NOTHING_TO_DO, NOTHING_TO_DO, NOTHING_TO_DO, RESTING]);
 });
 
 test('the arena rewards a lord once a day', () => {

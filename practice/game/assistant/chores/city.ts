@@ -61,11 +61,11 @@ export const cityChores: Chores = {
   /** Upgrades the buildings, the lowest one first. */
   [ASSISTANT_TYPE.AUTO_BUILD]: {
     by: Protocol.C_2_S_CITY_LVLUP,
-    left: ({ look, player }) =>
-      lowestBuilding(player) &&
-      look(Protocol.C_2_S_CITY_GETBUILDTIME, {}, Protocol.S_2_C_CITY_BUILD_TIME)?.time_list.filter(
-        (seconds) => seconds === 0,
-      ).length,
+    left: ({ look, player }) => {
+      if (!lowestBuilding(player)) return undefined;
+      const queues = look(Protocol.C_2_S_CITY_GETBUILDTIME, {}, Protocol.S_2_C_CITY_BUILD_TIME);
+      return queues?.time_list.filter((seconds) => seconds === 0).length;
+    },
     over: RESTING,
     once: ({ ask, player }) => {
       const build_id = lowestBuilding(player);
