@@ -19,6 +19,7 @@ import { NewGuideMgr } from '@/core/manager/NewGuideMgr';
 import { UIManager } from '@/core/manager/UIManager';
 import { Button, Label, Node, ref, Toggle } from '@/engine';
 import { afterBattle } from '@/modules/battle/afterBattle';
+import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import { PRICE_OF_RESET, priceOfForce } from '@/rules/campaignFights';
 import type { MapObjectRow, MapTroopRow } from '@/static_data/InstanceMap';
@@ -142,7 +143,7 @@ export class PreFightView extends UIView {
   /** Asks how often he can still be fought. */
   private _checkState(): void {
     if (this._isElite) {
-      this.watch(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._instanceId });
+      Connection.get().send(Protocol.C_2_S_ELITE_INSTANCE_INFO, { ident: this._instanceId });
     } else {
       lookUp(this._foe);
     }
