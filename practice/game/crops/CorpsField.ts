@@ -88,7 +88,9 @@ export class CorpsField {
     return this.offense.includes(fighter);
   }
 
+  /** Removes a fighter. A champion who waits for a challenger takes his challenge along. */
   leave(fighter: Fighter): void {
+    if (this.challenge?.champion === fighter) this.challenge = null;
     this.offense = this.offense.filter((one) => one !== fighter);
     this.defence = this.defence.filter((one) => one !== fighter);
   }

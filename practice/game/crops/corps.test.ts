@@ -334,10 +334,12 @@ function waitForEvening() {
   while (!isOpen()) vi.advanceTimersByTime(60_000);
 }
 
-test('on an autumn evening whoever comes sees the armies fight, inspires his own, and takes up duels', () => {
+/** Enters a battle against another corps on an autumn evening. */
+function joinBattle() {
   vi.useFakeTimers();
   vi.spyOn(UIManager.instance, 'open').mockReturnValue(undefined);
-  const { act, player, settle, logIn, lords } = enter(true);
+  const practice = enter(true);
+  const { act, settle, logIn, lords } = practice;
   const { corpBattle } = role;
   waitForEvening();
   act(Protocol.C_2_S_KEEP_ALIVE, {});
@@ -351,6 +353,28 @@ test('on an autumn evening whoever comes sees the armies fight, inspires his own
   corpBattle.openView(battle.battle_id, areaId);
   settle();
   const siege = warOf(lords()).sieges.find(({ id }) => id === battle.battle_id)!;
+  return { ...practice, areaId, battle, siege };
+}
+
+test('a champion who is beaten while he waits calls nobody to a duel any more', () => {
+  const { siege, settle } = joinBattle();
+  const field = siege.field!;
+  while (!field.isOver) {
+    vi.advanceTimersByTime(1000);
+    settle();
+    const champions = field.challenge ? [field.challenge.champion] : [];
+    expect([...field.offense, ...field.defence]).toEqual(expect.arrayContaining(champions));
+  }
+});
+
+test('on an autumn evening whoever comes sees the armies fight, inspires his own, and takes up duels', () => {
+  const { act, player, settle, lords, areaId, battle, siege } = joinBattle();
+  const { corpBattle } = role;
+  const { hour, minute } = battle;
+  const place = { corp_id: player.corps!.id, world_area_id: areaId, hour, minute };
+  act(Protocol.C_2_S_REQUEST_JOIN_OR_QUIT_MUTI_BATTLE, { ...place, op_type: OPERATION_TYPE.QUIT });
+  // Nobody can take his name off any more.
+  expect(siege.signedOf(player.corps!)).toContain(player);
   const own = corpBattle.isOffense ? corpBattle.offenseMembers : corpBattle.defenceMembers;
   expect(own.map(({ attack_name }) => attack_name)).toContain(player.name);
   const merit = player.goods.get(Kind.MILITARY);

@@ -89,7 +89,9 @@ export default feature((player, service) => {
       [...field.offense, ...field.defence].map((one) => [one, field.isOffense(one)]),
     );
     const leaving = [...arrangeDuel(siege)];
+    const { challenge } = field;
     if (!field.isOver) leaving.push(...field.clash(battlefield));
+    if (challenge !== field.challenge) tellChallenge(siege);
     for (const fighter of leaving) {
       tellChange(siege, Change.DEC, fighter, sides.get(fighter) ?? false);
     }

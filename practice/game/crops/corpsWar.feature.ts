@@ -18,8 +18,11 @@ import type { Siege } from './Siege';
 const { SUCCESS, FAILED } = ServerRetEnum;
 
 /** Results of signing up and of withdrawing; the client's texts go by these numbers. */
-const JOIN = { done: 0, outside: 2, unknown: 3, level: 5, post: 6, signed: 7, full: 8, busy: 9 };
-const QUIT = { done: 0, unsigned: 2, unknown: 3, outside: 5 };
+const JOIN = {
+  ...{ done: 0, outside: 2, unknown: 3, begun: 4 },
+  ...{ level: 5, post: 6, signed: 7, full: 8, busy: 9 },
+};
+const QUIT = { done: 0, unsigned: 2, unknown: 3, begun: 4, outside: 5 };
 /** Seconds until a player who has withdrawn may sign up again. */
 const SIGN_UP_COOLDOWN = 1200;
 /** Largest level that fits into the message's byte. */
@@ -119,6 +122,7 @@ export default feature((player, service) => {
     const { corps, member } = office;
     if (!corps || !member) return JOIN.outside;
     if (!siege) return JOIN.unknown;
+    if (siege.id > 0) return JOIN.begun;
     if (siege.signedOf(corps).includes(player)) return JOIN.signed;
     if (player.level < corps.musterLimit.level) return JOIN.level;
     if (member.post > corps.musterLimit.post) return JOIN.post;
@@ -136,6 +140,7 @@ export default feature((player, service) => {
     const { corps } = office;
     if (!corps) return QUIT.outside;
     if (!siege) return QUIT.unknown;
+    if (siege.id > 0) return QUIT.begun;
     if (!siege.signedOf(corps).includes(player)) return QUIT.unsigned;
     siege.strike(corps, player);
     countdowns.set(CDTimeEnum.AUTO_JOIN_MUTI_BATTLE_CD_TIME, endOf(SIGN_UP_COOLDOWN));
@@ -169,7 +174,7 @@ export default feature((player, service) => {
     const corps = office.corpsFor(Right.RIGHT_REMOVE_APPLYMEMBER);
     const siege = find(request);
     const member = signed(siege).find(({ id }) => id === acc_id);
-    if (!corps || !siege || !member) return;
+    if (!corps || !siege || siege.id > 0 || !member) return;
     siege.strike(corps, member);
     const place = { acc_id, world_area_id, hour, minute };
     office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, place));
