@@ -14,6 +14,7 @@ import {
   priceOfExploration,
   purchasesOfDay,
 } from '@/rules/ancientCity';
+import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
 import { askForGold } from '@/utils/askForGold';
 import { warn } from '@/utils/warn';
 
@@ -147,6 +148,15 @@ export class AncientCity {
 
   setExchangedNum(id: number, num: number): void {
     this._deals?.set(id, num);
+  }
+
+  /** Goods that the merchant still sells to the player, with their number. */
+  leftOf(offer: readonly AncientGoodsRow[]): { row: AncientGoodsRow; count: number }[] {
+    const { level } = Account.get().role;
+    return offer
+      .filter(({ levelLimit }) => levelLimit <= level)
+      .map((row) => ({ row, count: row.qtyLimit - this.getExchangedNum(row.ident) }))
+      .filter(({ count }) => count > 0);
   }
 
   /** Sold goods of the merchant with whom the player deals. */

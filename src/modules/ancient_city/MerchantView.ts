@@ -1,4 +1,3 @@
-import { Account } from '@/cache/account/Account';
 import { AncientCity } from '@/cache/ancient_city/AncientCity';
 import { fillInTurns } from '@/core/common/fillInTurns';
 import { View } from '@/core/common/View';
@@ -38,16 +37,8 @@ export abstract class MerchantView extends View {
     this._goods.push(good);
   }
 
-  /** Goods that the player can still buy, with their number. */
-  protected get _left(): { row: AncientGoodsRow; count: number }[] {
-    const { level } = Account.get().role;
-    return this._offer
-      .filter(({ levelLimit }) => levelLimit <= level)
-      .map((row) => {
-        const count = row.qtyLimit - AncientCity.instance.getExchangedNum(row.ident);
-        return { row, count };
-      })
-      .filter(({ count }) => count > 0);
+  protected get _left(): ReturnType<AncientCity['leftOf']> {
+    return AncientCity.instance.leftOf(this._offer);
   }
 
   private _onSold({ id, num }: { id: number; num: number }): void {

@@ -18,7 +18,6 @@ import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { AncientCityReward } from '@/network/protocol/ProtocolAncientCity';
 import { LAST_FLOOR, PRICE_OF_REPAIR, priceOfGoods } from '@/rules/ancientCity';
-import type { AncientGoodsRow } from '@/static_data/AncientTradeJson';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { warn } from '@/utils/warn';
@@ -356,31 +355,31 @@ export class AncientCityOneKeyRewardView extends StoryView {
   // Merchants
 
   override meetMerchant(): void {
-    const isBuying = this._may(BuyStrategy.BUY_JADE_MERCHANT);
+    const goods = AncientCity.instance.leftOf(jadeGoods());
+    const isBuying = this._may(BuyStrategy.BUY_JADE_MERCHANT) && goods.length > 0;
     if (isBuying) {
-      this._buyForJade();
+      this._buyForJade(goods);
     }
     this._tellMerchant(isBuying);
     this._moveOn();
   }
 
-  private _buyForJade(): void {
+  private _buyForJade(goods: ReturnType<AncientCity['leftOf']>): void {
     let jade = Account.get().role.jade.orangeJade;
-    for (const good of jadeGoods().filter(isOpen)) {
-      jade -= priceOfGoods(good, good.qtyLimit);
+    for (const { row, count } of goods) {
+      jade -= priceOfGoods(row, count);
       if (jade < 0) {
         warn('etched.zhuzao.text12');
         return;
       }
-      AncientCity.instance.msg.exchangeReq(good.ident, good.qtyLimit);
+      AncientCity.instance.msg.exchangeReq(row.ident, count);
     }
   }
 
   override meetGoldMerchant(): void {
-    const price = goldGoods()
-      .filter(isOpen)
-      .reduce((sum, good) => sum + priceOfGoods(good, good.qtyLimit), 0);
-    const isWanted = this._may(BuyStrategy.BUY_GOLD_MERCHANT);
+    const goods = AncientCity.instance.leftOf(goldGoods());
+    const price = goods.reduce((total, { row, count }) => total + priceOfGoods(row, count), 0);
+    const isWanted = this._may(BuyStrategy.BUY_GOLD_MERCHANT) && goods.length > 0;
     const isBuying = isWanted && this._gold >= price;
     if (isBuying) {
       AncientCity.instance.msg.goldBuyAllReq();
@@ -477,5 +476,3 @@ export class AncientCityOneKeyRewardView extends StoryView {
     msg.getRewardReq(0);
   }
 }
-
-const isOpen = ({ levelLimit }: AncientGoodsRow): boolean => levelLimit <= Account.get().role.level;

@@ -207,11 +207,15 @@ test('merchants sell what the settings allow and the purse can pay', async () =>
   );
   server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_MERCHANT, {});
   expect(asked()).toEqual([`EXCHANGE ${first.ident} ${first.qtyLimit}`, 'MOVE 0']);
+  // Another one has no more of what has been bought.
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_EXCHANGE, { id: first.ident, num: first.qtyLimit });
+  server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_MERCHANT, {});
+  expect(asked()).toEqual(['MOVE 0']);
   server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT, {});
   expect(asked()).toEqual(['GOLD_MERCHANT_BUY_ALL', 'MOVE 0']);
   role.gold = 10;
   server.answer(Protocol.S_2_C_ANCIENT_CITY_MEET_GOLD_MERCHANT, {});
-  expect([asked(), toasts]).toEqual([['MOVE 0'], ['橙玉不足', '黄金不足']]);
+  expect([asked(), toasts]).toEqual([['MOVE 0'], ['橙玉不足', '橙玉不足', '黄金不足']]);
   expect(logOf(node).slice(-3)).toEqual([
     '遇橙玉商人，以橙玉换得货物',
     '遇黄金商人，买下全部货物',
