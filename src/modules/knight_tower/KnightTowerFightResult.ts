@@ -5,6 +5,7 @@ import { KnightTowerAttackResultEnum } from '@/core/enum/KnightTowerEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { ease, Label, Node, Picture, ref, refs, tween } from '@/engine';
+import type { KnightBossRow } from '@/static_data/KnightTowerJson';
 import { INK } from '@/theme';
 import { getText } from '@/utils/getText';
 import type { Drop } from './KnightTowerDropItem';
@@ -30,19 +31,25 @@ export class KnightTowerFightResult extends UIItem {
   private _light = ref(Node, 'light');
   private _strikers = ref(Node, 'strikers');
 
+  private _boss: KnightBossRow | null = null;
+
   show(
     state: KnightTowerAttackResultEnum,
-    boss: string,
+    boss: KnightBossRow | null,
     drops: readonly Drop[],
     strikers: readonly Striker[],
   ): void {
     const isWon = state === WIN;
     const key = isWon ? 'win' : state === OVERTIME ? 'overtime' : 'fail';
+    this._boss = boss;
     this.node.active = true;
     this._stroke.path = `ui/scenes/result/stroke/${isWon ? 'won' : 'lost'}`;
     this._outcome.text = getText(`kingtower.result.${key}`);
     const isUnpaid = isWon && drops.length === 0;
-    this._text.text = getText(`kingtower.result.${isUnpaid ? 'win.unpaid' : `${key}.text`}`, boss);
+    this._text.text = getText(
+      `kingtower.result.${isUnpaid ? 'win.unpaid' : `${key}.text`}`,
+      boss?.name ?? '',
+    );
     this._drops.show(drops);
     if (strikers.length > 0) {
       this._showStrikers(strikers);
@@ -83,9 +90,9 @@ export class KnightTowerFightResult extends UIItem {
     }
   }
 
-  /** The team has gone apart: the next one forms at the tower. */
+  /** The team has gone apart: the next one against this boss forms at the tower. */
   onAgain(): void {
-    Account.get().role.knightTower.enterKnightTower();
+    Account.get().role.knightTower.enterKnightTower(this._boss?.ident);
     if (UIManager.instance.getView(ViewModule.KNIGHT_TOWER_VIEW)) {
       UIManager.instance.hide(ViewModule.KNIGHT_FIGHT_VIEW);
     }

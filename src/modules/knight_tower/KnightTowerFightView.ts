@@ -480,8 +480,7 @@ export class KnightTowerFightView extends UIView {
     for (const { figure } of this._figures()) {
       figure.stopWalk();
     }
-    const name = this._bossRow?.name ?? '';
-    const show = () => this._resultUI.show(state, name, reward_ary, this._fight.strikers);
+    const show = () => this._resultUI.show(state, this._bossRow, reward_ary, this._fight.strikers);
     this.scheduleOnce(show, FALL);
   }
 
