@@ -1,8 +1,9 @@
 import { CrossBattle } from '@/cache/crossbattle/CrossBattle';
+import { keepRows } from '@/core/common/keepRows';
 import { UIItem } from '@/core/common/UIItem';
 import { ColorConfig } from '@/core/config/ColorConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
-import { instantiate, Label, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
+import { Label, Node, prefabRef, RichText, ref, ScrollView } from '@/engine';
 import { StaticData } from '@/static_data/StaticData';
 import { getText } from '@/utils/getText';
 import { StringUtil } from '@/utils/StringUtil';
@@ -64,19 +65,15 @@ export class CreateTeamMidItem extends UIItem {
     this._fill();
   }
 
+  /** Teams come and go all the time: each keeps its row under the player's finger. */
   private _fill(): void {
-    const { content } = this._list;
     const first = this._page * ON_PAGE;
-    for (let row = 0; content && row < ON_PAGE; row++) {
-      const { id } = CrossBattle.instance.getTeamByIndex(first + row);
-      const node = content.children[row] ?? instantiate(this._teamPfb);
-      if (!node.parent) {
-        content.addChild(node);
-      }
-      node.active = id !== undefined;
-      if (id !== undefined) {
-        node.getComponent(TeamItem)?.init(id);
-      }
+    const ids = Array.from({ length: ON_PAGE }, (_, row) => first + row).flatMap(
+      (index) => CrossBattle.instance.getTeamByIndex(index).id ?? [],
+    );
+    const rowOf = keepRows(this._list.content, this._teamPfb, TeamItem, ids, (id) => id);
+    for (const id of ids) {
+      rowOf(id).init(id);
     }
   }
 }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
+import { keepRows } from '@/core/common/keepRows';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Node, prefabRef, ref } from '@/engine';
-import type { NpcMutiBattleTeamInfo } from '@/network/protocol/ProtocolKnightTower';
+import { Node, prefabRef, ref } from '@/engine';
 import { KnightTowerTeamListItem } from './KnightTowerTeamListItem';
 
 /** Teams against the selected boss. */
@@ -10,31 +10,22 @@ export class KnightTowerTeamList extends UIItem {
 
   private _content = ref(Node, 'view/content');
 
-  private _teamAry: readonly NpcMutiBattleTeamInfo[] = [];
-
   override onEnable(): void {
     this.updateTeamList();
   }
 
-  /** Teams come and go all the time: their rows are used again. */
+  /** Teams come and go all the time: each keeps its row under the player's finger. */
   updateTeamList(): void {
-    this._teamAry = Account.get().role.knightTower.getTeamInfoAry();
-    const rows = this._content.children;
-    for (const spare of rows.slice(this._teamAry.length)) {
-      spare.destroy();
+    const teams = Account.get().role.knightTower.getTeamInfoAry();
+    const rowOf = keepRows(
+      this._content,
+      this._itemPrefab,
+      KnightTowerTeamListItem,
+      teams,
+      ({ create_id }) => create_id,
+    );
+    for (const team of teams) {
+      rowOf(team).teamInfo = team;
     }
-    for (const [index, team] of this._teamAry.entries()) {
-      const row = rows[index] ?? this._addRow();
-      const item = row.getComponent(KnightTowerTeamListItem);
-      if (item) {
-        item.teamInfo = team;
-      }
-    }
-  }
-
-  private _addRow(): Node {
-    const row = instantiate(this._itemPrefab);
-    this._content.addChild(row);
-    return row;
   }
 }

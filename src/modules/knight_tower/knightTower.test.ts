@@ -1,4 +1,4 @@
-import { tap } from '@test/scene';
+import { drag, middleOf, tap } from '@test/scene';
 import { openTestStage, settle } from '@test/testStage';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PeerList } from '@/cache/connection/PeerList';
@@ -207,6 +207,23 @@ test('the buttons are those of a player without a team, of a leader and of a mem
   server.answer(Protocol.S_2_C_KNIGHT_TOWER_PLAYER_LEAVE, { name: '别人', server_id: 's1' });
   listMembers(8, '马孟起', ME);
   expect(await seen()).toEqual([true, false, false, false]);
+});
+
+test('a team that leaves under the finger does not make the player join the next one', async () => {
+  choose(2, 205);
+  await settle();
+  const window = view(KNIGHT_TOWER_VIEW)!;
+  tap(window.find('master_show/teams')!);
+  listTeams(team(7, '马孟起'), team(8, '张翼德'), team(9, '赵子龙'));
+  await settle();
+  const join = window.find('team_view/team/team_list/list/view/content')!.children[1].find('join')!;
+  const letGo = drag(middleOf(join));
+  server.answer(Protocol.S_2_C_KNIGHT_TOWER_TEAM_DISMISS, { create_id: 7 });
+  await settle();
+  letGo();
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN)).toEqual([]);
+  tap(join);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_JOIN)).toMatchObject([{ create_id: 8 }]);
 });
 
 test('who has left a team sees before the boss the difficulty that he has taken over from it', async () => {
@@ -554,4 +571,8 @@ test('a boss whose strength is not known yet does not fall; later he does, and t
   expect(textAt(result.find('reward_list/items')!.children[0], 'item_name_txt')).toBe('500');
   expect([tower().isBattle, tower().teamNumInfo]).toEqual([false, null]);
   expect(screen.getComponent(KnightTowerFightView)!.isRunning).toBe(true);
+  // The next team forms against the same boss, and not against the one of the player's own last team.
+  VexaConfig.KNIGHT_SELECT_BOSS_ID = 1;
+  tap(result.find('again')!);
+  expect(server.sent(Protocol.C_2_S_KNIGHT_TOWER_TEAM_NUM)).toEqual([{ ident: 2 }]);
 });

@@ -1,6 +1,8 @@
 import { Account } from '@/cache/account/Account';
+import type { TeamName } from '@/cache/TroopTeam';
+import { keepRows } from '@/core/common/keepRows';
 import { UIItem } from '@/core/common/UIItem';
-import { instantiate, Label, Node, prefabRef, ref } from '@/engine';
+import { Label, Node, prefabRef, ref } from '@/engine';
 import { TeamItemComp } from './TeamItemComp';
 
 /** The summons of all teams, some on each page. */
@@ -21,13 +23,14 @@ export class TeamListComp extends UIItem {
   private _page = 0;
   private _items: readonly TeamItemComp[] = [];
 
+  /** Begins with the first page. */
   override onEnable(): void {
-    this.reset();
+    this._page = 0;
+    this.refill();
   }
 
-  /** Begins with the first page. */
-  reset(): void {
-    this._page = 0;
+  /** Teams have come or gone: the player stays at his page. */
+  refill(): void {
     this.soon(this._showPage);
   }
 
@@ -59,21 +62,23 @@ export class TeamListComp extends UIItem {
   }
 
   private _showPage(): void {
-    const { _page: page, _pageCount: count } = this;
+    const { _pageCount: count } = this;
     const { PAGE_COUNT } = TeamListComp;
-    const { teamInfoAry } = Account.get().role.troopTeam;
-    for (const { node } of this._items) {
-      node.destroy();
+    const page = Math.max(0, Math.min(this._page, count - 1));
+    const teams = Account.get().role.troopTeam.teamInfoAry.slice(
+      page * PAGE_COUNT,
+      (page + 1) * PAGE_COUNT,
+    );
+    const rowOf = keepRows(this._content, this._itemPrefab, TeamItemComp, teams, idOf);
+    this._page = page;
+    this._items = teams.map(rowOf);
+    for (const [index, item] of this._items.entries()) {
+      item.init(teams[index], this.isFirst, this.instanceId);
     }
-    this._items = teamInfoAry.slice(page * PAGE_COUNT, (page + 1) * PAGE_COUNT).flatMap((team) => {
-      const node = instantiate(this._itemPrefab);
-      const item = node.getComponent(TeamItemComp);
-      item?.init(team, this.isFirst, this.instanceId);
-      this._content.addChild(node);
-      return item ?? [];
-    });
     this._pageLabel.text = count > 1 ? `${page + 1}/${count}` : '';
     this._leftBtn.active = page > 0;
     this._rightBtn.active = page < count - 1;
   }
 }
+
+const idOf = ({ server_id, create_id }: TeamName): string => `${server_id} ${create_id}`;

@@ -176,7 +176,7 @@ export class TroopTeamView extends UIView {
       this._teamList ??= this._makeList();
       if (this._teamList) {
         this._teamList.isFirst = !Account.get().role.campaign.isNpcPass(this._foe.npc_id);
-        this._teamList.reset();
+        this._teamList.refill();
       }
     }
     this._showOwn();

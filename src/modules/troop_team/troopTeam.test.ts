@@ -172,6 +172,10 @@ test('nine teams fill three pages, and a full one takes nobody', async () => {
     pages.push(names());
   }
   expect(pages).toEqual(['100 101 102 103', '104 105 106 107', '108', '108']);
+  // The player stays at his page when another team is founded.
+  list(teamOf(109));
+  clock.tick();
+  expect(names()).toBe('108 109');
 
   const button = teams.find('content')!.children[0].find('join_btn')!;
   const state = { server_id: '', create_id: 108 };
