@@ -47,11 +47,15 @@ export function rewardOfCheers(isLocal: boolean, status: number): number {
   return cheers * (isLocal ? 150 : 300);
 }
 
-/** Bonus of the attacking side in percent, by the number of times that the attack has changed hands. */
+/** Percentage that the next robber of the attack gains, by how often it has been robbed. */
 export function robBonus(attackLevel: number): number {
   const steps = 2 * Math.floor(attackLevel / 5) + (attackLevel % 5 === 0 ? 0 : 1);
   return 5 * (steps + 1);
 }
+
+/** Percentage that the attacking side has: what the last robbery has brought. */
+export const attackBonus = (attackLevel: number): number =>
+  attackLevel > 0 ? robBonus(attackLevel - 1) : 0;
 
 /** Number of free likes, and of further ones for gold. */
 export const MOST_LIKES = 3;

@@ -1,7 +1,7 @@
 import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
 import type { CompetitionStatus } from '@/core/enum/CompetitionEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
-import { robBonus } from '@/rules/competition';
+import { attackBonus } from '@/rules/competition';
 import type { Army } from '../../battle/Army';
 import { Battle } from '../../battle/Battle';
 import type { Battlefield } from '../../battle/Battlefield';
@@ -69,7 +69,7 @@ export class Match {
     const { attacker, right } = this;
     const defender = this.opponentOf(attacker);
     if (this.winner || !right || !defender) return;
-    const armies = [raise(attacker.army, robBonus(this.attackLevel)), defender.army] as const;
+    const armies = [raise(attacker.army, attackBonus(this.attackLevel)), defender.army] as const;
     const seed = roll(2 ** 31);
     const isWon = new Battle(...armies, seed).result === BattleResultEnum.WIN;
     const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];

@@ -8,7 +8,7 @@ import { EventEnum } from '@/core/enum/EventEnum';
 import { addCopy, Label, Node, prefabRef, RichText, ref, Sprite } from '@/engine';
 import type { Answers } from '@/network/protocol/Protocol';
 import type { PlayerDetail } from '@/network/protocol/ProtocolCompetition';
-import { robBonus } from '@/rules/competition';
+import { attackBonus } from '@/rules/competition';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
 import { getText } from '@/utils/getText';
@@ -47,8 +47,8 @@ export class FightPairUI extends UIView {
       this._showPlayer(side, player, isAlone, isOver, deadStage);
     }
     this._showScore(firstPlayer);
-    const bonus = robBonus(Math.max(firstPlayer.attackLevel, secondPlayer.attackLevel));
-    this._rob.text = isOver ? '' : getText('competition.pair.bonus', bonus);
+    const bonus = attackBonus(Math.max(firstPlayer.attackLevel, secondPlayer.attackLevel));
+    this._rob.text = isOver || bonus === 0 ? '' : getText('competition.pair.bonus', bonus);
     this._status.text = getText(`dialog.competition.text${27 - (isOver ? deadStage : status)}`);
     this.on(EventEnum.COMPETITION_ON_ROB, this._onRob);
     this._tick();

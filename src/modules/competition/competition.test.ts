@@ -9,7 +9,7 @@ import { CompetitionStatus as Status } from '@/core/enum/CompetitionEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { Button, clock, instantiate, Label, type Node, Toggle } from '@/engine';
+import { Button, clock, instantiate, Label, type Node, RichText, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import {
   BattleRecord,
@@ -227,6 +227,31 @@ test('who takes the attack in the match that all cheer for sees it there', async
   server.answer(Protocol.S_2_C_COMPETITION_ROB_ATTACK_SIDE_NOTICE, OWN);
   expect(asked()).toEqual([Protocol.C_2_S_COMPETITION_GET_CHEER_PAIR]);
 });
+
+test.each([
+  [0, 5],
+  [1, 10],
+  [5, 15],
+  [7, 20],
+])(
+  'whoever robs the attack of level %i has the %i percent that he was promised',
+  async (attackLevel, percent) => {
+    const window = await open(Status.Top16, 10);
+    const words = (node: Node) =>
+      node
+        .getComponentsInChildren(RichText)
+        .map(({ text }) => text)
+        .join();
+    Competition.instance.msg.fightPairReq();
+    pair({ round: 3 }, { round: 3, attackLevel, isAttacker: 1 });
+    const panel = () => window.find('displays/fight_pair_ui')!;
+    tap(panel().find('left')!.children[0].find('round_bg/rob')!);
+    await settle();
+    expect(words(question()!.node)).toContain(`>${percent}%`);
+    pair({ round: 3, attackLevel: attackLevel + 1, isAttacker: 1 }, { round: 3 });
+    expect(words(panel())).toContain(`攻方攻击+${percent}%`);
+  },
+);
 
 test('who has no opponent passes the present stage, and there is nothing to rob or to cheer for', async () => {
   const window = await open(Status.Top16, 10);
