@@ -35,6 +35,7 @@ export class BattleRecordView extends UIView {
 
   onTag({ node }: Toggle): void {
     this._type = TYPES[node.name] ?? BattleRecordType.ALL;
+    this._page = 0;
     this._ask();
   }
 
@@ -43,7 +44,7 @@ export class BattleRecordView extends UIView {
   }
 
   private _onRecord(): void {
-    this._page = 0;
+    this._page = Math.min(this._page, this._pages - 1);
     this.refresh();
   }
 

@@ -337,3 +337,17 @@ test('the zone and the group that the player has chosen stay when a link comes b
   tap(bracket.find('right_zone')!);
   expect(textAt(bracket, 'zone_bg/zone')).toBe('玄武组');
 });
+
+test('the page of the battles stays when they are told again, and another list begins anew', async () => {
+  const { node } = await openView(ViewModule.COMPETITION_BATTLE_RECORD_VIEW);
+  const records = Array.from({ length: 12 }, () => new BattleRecord());
+  vi.spyOn(Competition.instance.msg, 'battleRecords', 'get').mockReturnValue(records);
+  const tell = () => server.answer(Protocol.S_2_C_COMPETITION_BATTLE_RECORD_END, {});
+  tell();
+  tap(node.find('bg/right_page')!);
+  tell();
+  expect(textAt(node, 'bg/page')).toBe('2/3');
+  tap(node.find('bg/toggleContainer/round')!);
+  tell();
+  expect(textAt(node, 'bg/page')).toBe('1/3');
+});
