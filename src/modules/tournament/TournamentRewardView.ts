@@ -1,10 +1,11 @@
 import { KeepAlive } from '@/cache/connection/KeepAlive';
 import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { pop } from '@/core/common/pop';
 import { UIView } from '@/core/common/UIView';
 import { RewardType } from '@/core/enum/TournamentEnum';
 import { SHOW_DOWN_TIME_TYPE } from '@/core/enum/TypeEnum';
-import { instantiate, Label, Node, prefabRef, RichText, ref, Toggle } from '@/engine';
+import { Label, Node, prefabRef, RichText, ref, Toggle } from '@/engine';
 import { Protocol } from '@/network/protocol/Protocol';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -89,8 +90,17 @@ export class TournamentRewardView extends UIView {
     this._title.text = getText(TITLES[tab]);
     this._time.node.active = false;
     this.unscheduleAll();
-    this._rewards.destroyChildren();
-    fillInTurns(this, this._rowsOf(tab), IN_VIEW, (row) => this._addRow(row, tab));
+    const rewards = this._rowsOf(tab);
+    const rowOf = keepRows(
+      this._rewards,
+      this._preRewardItem,
+      TournamentDrawRewardItemView,
+      rewards,
+      (reward) => reward,
+    );
+    fillInTurns(this, rewards, IN_VIEW, (reward) =>
+      rowOf(reward).init(reward, tab, this._tournamentInfo, this._integralDrawIndex),
+    );
     if (tab === RewardType.RANK) {
       this._startCountdown();
     }
@@ -110,14 +120,6 @@ export class TournamentRewardView extends UIView {
       default:
         return Object.values(qxRankReward.json);
     }
-  }
-
-  private _addRow(row: TournamentReward, tab: RewardType): void {
-    const node = instantiate(this._preRewardItem);
-    this._rewards.addChild(node);
-    node
-      .getComponent(TournamentDrawRewardItemView)
-      ?.init(row, tab, this._tournamentInfo, this._integralDrawIndex);
   }
 
   /** Runs to the end of the week, and keeps its last text. */

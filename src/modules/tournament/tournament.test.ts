@@ -193,6 +193,7 @@ test('rewards are drawn once: what is drawn goes to the end, and the light goes 
     ['uncompleted'],
     ['got'],
   ]);
+  const where = rows()[1];
   tap(rows()[0].node.find('btns/get')!);
   expect(server.sent(Protocol.C_2_S_TOURNAMENT_DRAW_REWARD)).toEqual([{ ident: 1 }]);
   server.answer(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD, { ident: 0 });
@@ -206,6 +207,8 @@ test('rewards are drawn once: what is drawn goes to the end, and the light goes 
   server.answer(Protocol.S_2_C_TOURNAMENT_DRAW_REWARD, { ident: 1 });
   clock.run(0.5, 0.1);
   expect(stateOf(rows().length - 2)).toEqual(['got']);
+  // The player goes on reading where he was.
+  expect(rows()[0]).toBe(where);
 
   tap(window.find('container/buttons/integral')!);
   clock.run(0.5, 0.1);
