@@ -56,7 +56,7 @@ test('Every text that the code names exists, and early enough', () => {
   expect(uses.filter(isMissing)).toEqual([]);
 });
 
-test('The font has every sign that the tables use', () => {
+test('The font has every sign that the tables, the screens and the practice server use', () => {
   const known = signsOf(
     'node_modules/@fontsource/noto-serif-sc/files/noto-serif-sc-chinese-simplified-700-normal.woff2',
   );
@@ -65,8 +65,20 @@ test('The font has every sign that the tables use', () => {
       readTable(`${folder}/${file.replace('.json', '')}`),
     ),
   );
-  const missing = [...readAllTables(), ...maps].flatMap(({ name, json }) =>
-    [...new Set(JSON.stringify(json))]
+  const tables = [...readAllTables(), ...maps].map(({ name, json }) => [
+    name,
+    JSON.stringify(json),
+  ]);
+  const code = ['src', 'assets/prefabs', 'practice'].flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .filter((path) => /(?<!\.test)\.(json|tsx?)$/.test(path))
+      .map((path) => [
+        path,
+        readFileSync(`${folder}/${path}`, 'utf8').replace(/[^\p{Script=Han}]/gu, ''),
+      ]),
+  );
+  const missing = [...tables, ...code].flatMap(([name, text]) =>
+    [...new Set(text)]
       .filter((sign) => !known.has(sign.charCodeAt(0)))
       .map((sign) => `${name}: ${sign}`),
   );

@@ -14,7 +14,7 @@ const BOYS = `
 靖远 平川 若谷 如松 乘风 凌霄 穿云 逐日 星野 南星 长庚 启明 天枢 开阳
 北辰 青锋 青阳 朱明 玄英 寒松 冬藏 大禾 石头 虎头 延年 千秋 长乐 未央
 无恙 安世 定国 胜之 破浪 渡河 听涛 策马 解甲 归田 弄潮 拾戈 止戈 听松
-问渠 耕云 砚秋 磨剑 小戟 阿楯 竹马 栗子 铜锤 麦冬`;
+问渠 耕云 砚秋 磨剑 小戟 阿盾 竹马 栗子 铜锤 麦冬`;
 
 /** Random name that no sibling has. */
 export function nameFor(sex: CHILD_SEX_TYPE, siblings: readonly { name: string }[]): string {
