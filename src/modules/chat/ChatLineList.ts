@@ -175,9 +175,10 @@ export class ChatLineList extends ScrollView {
       this._isBehind = true;
       return;
     }
-    // Lines that came while the list was being filled are there already.
-    const shown = new Set(this._rows.map((row) => row.line));
-    for (const line of lines.filter((one) => !shown.has(one))) {
+    // Lines that came while the list was being filled are there already, or further up.
+    const newest = this._rows.at(-1)?.line;
+    const later = new Set(newest && this._msgList.slice(this._msgList.indexOf(newest) + 1));
+    for (const line of lines.filter((one) => !newest || later.has(one))) {
       const row = await this._makeRow(line, isWanted);
       if (!row) {
         return;

@@ -17,7 +17,7 @@ import { getText } from '@/utils/getText';
 import { ChatLineList } from './ChatLineList';
 import type { ChatView } from './ChatView';
 
-const { CHAT_COUNTRY, CHAT_PRIVATE } = ChatMsgType;
+const { CHAT_ALL, CHAT_COUNTRY, CHAT_PRIVATE } = ChatMsgType;
 
 let chat: ChatView;
 let level = 50;
@@ -114,6 +114,15 @@ test('shows only the channel chosen last, however quickly the player changes', a
   expect(new Set(gaps())).toEqual(new Set([0]));
 });
 
+test('keeps the order of lines that come while the list is being filled', async () => {
+  await open();
+  chat.loadMsgByChannel(CHAT_ALL);
+  for (const text of count(1, 40)) hear(text);
+  await pass(1);
+  const shown = rows().map(words);
+  expect(shown).toEqual(count(41 - shown.length, 40));
+});
+
 test('hides what the player has switched off, from the next line on', async () => {
   await open();
   chat.onFilter();
@@ -124,7 +133,7 @@ test('hides what the player has switched off, from the next line on', async () =
   await pass(0.2);
   expect(rows().map(words)).toEqual(['闲话']);
   tap(box);
-  chat.loadMsgByChannel(ChatMsgType.CHAT_ALL);
+  chat.loadMsgByChannel(CHAT_ALL);
   await pass(0.2);
   expect(rows().map(words)).toEqual(['国事', '闲话']);
 });
