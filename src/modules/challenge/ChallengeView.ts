@@ -285,7 +285,7 @@ export class ChallengeView extends UIView {
     const parts = UNITS.filter(([field]) => reward[field] > 0).map(
       ([field, unit]) => withCommas(reward[field]) + getText(unit),
     );
-    this._rewardsText.text = getText('dialog.challenge.text40') + parts.join('');
+    this._rewardsText.text = getText('dialog.challenge.text40') + parts.join(' ');
     if (parts.length > 0) {
       pop(this._rewardsText.node);
     } else {
