@@ -31,10 +31,15 @@ export class SignupUI extends UIItem {
     this.on(EventEnum.COMPETITION_ON_SIGNUP_NUM, this.refresh);
     this.on(EventEnum.COMPETITION_ON_SIGNUP, this._showState);
     this.on(EventEnum.COMPETITION_ON_STATUS, this._showState);
+    this.onStale(this._ask);
     this._showState();
   }
 
   override start(): void {
+    this._ask();
+  }
+
+  private _ask(): void {
     Competition.instance.msg.signupNumReq();
   }
 
