@@ -8,6 +8,7 @@ import { MOST_FOLLOWERS } from '@/rules/followers';
 import { CorpsOffice } from '../crops/CorpsOffice';
 import { feature } from '../feature';
 import { cityOf, homesFor, moveHome, neighbours, portraitOf } from '../homes';
+import { comradesOf } from '../new_world/Realm';
 import type { Player } from '../Player';
 import { worldOf } from '../world/world';
 import { raid } from './raids';
@@ -87,7 +88,8 @@ export default feature((player, service) => {
   });
 
   on(Protocol.C_2_S_FOLLOWER_INFO, ({ player_name }) => {
-    const lord = find(player_name);
+    const met = comradesOf(player, service).find(({ name }) => name === player_name);
+    const lord = find(player_name) ?? met;
     if (!lord) return;
     const { name, level, goods, info } = lord;
     send(Protocol.S_2_C_FOLLOWER_INFO, {
