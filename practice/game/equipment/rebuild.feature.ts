@@ -33,6 +33,8 @@ interface Offer {
   changes: Partial<Record<Rate, number>>;
 }
 
+/** Name of the daily counter. */
+const FOR_GOLD = 'rebuilds for gold';
 /** Index of the item's slot; the other one is for a sacrificed item. */
 const ITEM_PLACE = 1;
 const RATES = new Map<number, Rate>([
@@ -47,7 +49,7 @@ const retOf = (isDone: boolean) => ({ ret: isDone ? ServerRetEnum.SUCCESS : Serv
 
 /** Changes of an item's rates, for silver, gold, another item or stones. */
 export default feature((player, { on, send, pay }) => {
-  const slot = { epid: 0, rebuild_type: RebuildType.NORMAL_REBUILD, goldRebuildNum: 0 };
+  const slot = { epid: 0, rebuild_type: RebuildType.NORMAL_REBUILD };
   /** Offers by item, which outlast its stay in the slot. */
   const offers = new WeakMap<Item, Offer>();
 
@@ -88,6 +90,7 @@ export default feature((player, { on, send, pay }) => {
       ...offer,
       oblation_epid: 0,
       rate: 0,
+      goldRebuildNum: player.today.get(FOR_GOLD),
     });
   });
   on(Protocol.C_2_S_REBUILD_EQUIPMENT_PUT, ({ epid, type }) => {
@@ -109,10 +112,10 @@ export default feature((player, { on, send, pay }) => {
 
   const payGold = (locks: number): boolean => {
     const { vip_level } = player.info;
-    const free = freeGoldRebuilds(vip_level, slot.goldRebuildNum);
+    const free = freeGoldRebuilds(vip_level, player.today.get(FOR_GOLD));
     const price = goldRebuildPrice(locks, free);
     const isPaid = vip_level >= GOLD_REBUILD_VIP && pay({ costType: Kind.GOLD, value: price });
-    if (isPaid) slot.goldRebuildNum++;
+    if (isPaid) player.today.add(FOR_GOLD);
     return isPaid;
   };
   const sacrifice = (id: number): boolean => {
@@ -147,7 +150,7 @@ export default feature((player, { on, send, pay }) => {
       ...tellOffer(item),
       lockAttri1,
       lockAttri2,
-      goldRebuildNum: slot.goldRebuildNum,
+      goldRebuildNum: player.today.get(FOR_GOLD),
     });
   });
   on(Protocol.C_2_S_REBUILD_EQUIPMENT_UPDATE, () => {

@@ -63,6 +63,8 @@ test('an offer stays with its item until it is taken or refused, and locked rate
     { ret: 0, goldRebuildNum: 3 },
   ]);
   expect(player.goods.get(Kind.GOLD)).toBe(1000 - 300 - 100);
+  vi.setSystemTime(Date.now() + 24 * 3600 * 1000);
+  expect([roll([]), player.goods.get(Kind.GOLD)]).toMatchObject([{ goldRebuildNum: 1 }, 600]);
 
   const offered = look();
   ask(Protocol.C_2_S_REBUILD_EQUIPMENT_UNLOAD, { type: 1 });
