@@ -546,6 +546,7 @@ export class Role extends Model {
       [REWARD_GOODS_TYPE.PURPLE_JADE]: purple,
     });
     EventCenter.instance.emit(EventEnum.UPDATE_JADES_VAL);
+    EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
   }
 
   private _onLoadResourcesInfoNetBack(info: Answers['S_2_C_RESOURCES_INFO']): void {

@@ -61,7 +61,8 @@ test('the levels that were chosen are paid together, and done with the first tha
     getText('superbusiness.orangelack'),
   ]);
 
-  role.orangeJade = 201;
+  server.answer(Protocol.S_2_C_SHOW_JADES_NUM, { jades_mum: [0, 201] });
+  expect(textAt(panel, 'currency/jade/own')).toBe('201');
   tap(panel.find('equipBtn')!);
   const action = { action_id: EQUIP_ACTION.UPGRADE, is_force: 1 };
   expect(actions()).toEqual([
