@@ -11,7 +11,7 @@ import { readTable, rowsOf } from '../../tables';
 import { comeHome, showBattle } from '../afterBattle';
 import { feature } from '../feature';
 import { table } from '../table';
-import { tellDrops } from './campaignVictories';
+import { tellDrops, withFestival } from './campaignVictories';
 import { dropsOf } from './drops';
 import { eliteAttacksLeft, noteEliteAttacks } from './eliteAttacks';
 
@@ -84,7 +84,7 @@ export default feature((player, { on, send, gain, pay, battlefield }) => {
     if (army.units.length === 0) return refuse(BattleFailedEnum.NOT_ENOUGH_SOLDIER);
     noteEliteAttacks(player, 1);
     const foe = armyOfTroop(troop);
-    const spoils = [...dropsOf(npc), ...rewardsOf(ident)];
+    const spoils = [...withFestival(player, dropsOf(npc)), ...rewardsOf(ident)];
     const wonBy = (result: BattleResultEnum) => (result === BattleResultEnum.WIN ? spoils : []);
     const { result, attacker, reportId } = battlefield.fight(army, foe, {
       kind: ReportFieldTypeEnum.PVE_ELITE,

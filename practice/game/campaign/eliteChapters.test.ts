@@ -1,5 +1,6 @@
 import { play } from '@test/playFeatures';
 import { expect, test } from 'vitest';
+import { FS_INCOME_TYPE } from '@/core/enum/ActivityEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import formations from '../formation/formations.feature';
@@ -24,9 +25,14 @@ test('the enemies of an elite chapter fall one after another, then it can be fou
     );
   };
   expect(info()).toMatchObject({ attack_left: 10, index: 3, auto_attack: 0 });
-  for (const index of [3, 4, 5, 6, 7]) {
+  const merits = [3, 4, 5, 6, 7].map((index) => {
+    const before = player.goods.get(Kind.MILITARY);
     expect(attack()).toMatchObject({ ident: LAST, index, result: 1 });
-  }
+    // From then on a festival doubles it, as in other chapters.
+    player.bonuses.set(FS_INCOME_TYPE.FS_ADD_BATTLE_GESTE, 1);
+    return player.goods.get(Kind.MILITARY) - before;
+  });
+  expect(merits[1]).toBe(2 * merits[0]);
   expect(attack()).toBeUndefined();
   expect(info()).toMatchObject({ attack_left: 5, index: 8, auto_attack: 1 });
 });

@@ -9,6 +9,7 @@ import type { Army } from '../../battle/Army';
 import { armyOf } from '../../battle/armies';
 import { tellOffer } from '../activity/festivals';
 import { comeHome, showBattle } from '../afterBattle';
+import { withFestival } from '../campaign/campaignVictories';
 import { findEnemy, mapOf } from '../campaign/chapters';
 import { feature } from '../feature';
 import type { Player } from '../Player';
@@ -157,7 +158,7 @@ export default feature((player, { on, send, gain, pay, atLogin, lords, battlefie
       return refuse(BattleFailedEnum.NUMS_OVER);
     }
     const wonBy = (result: BattleResultEnum) =>
-      result === BattleResultEnum.WIN ? spoilsOf(enemy.npc) : [];
+      result === BattleResultEnum.WIN ? withFestival(player, spoilsOf(enemy.npc)) : [];
     const { result, attacker, reportId } = battlefield.fight(
       strengthened(army, level),
       enemy.army,
