@@ -102,7 +102,7 @@ test('tells what all auto attacks have brought together, and asks what is left',
     return [...toasts];
   };
   expect(answer(2).slice(-2)).toEqual(['寒铁精晶*22', '战功*9']);
-  expect(answer(0)).toEqual(['战功*9', '额外战功9']);
+  expect(answer(0)).toEqual(['战功*9', '合计战功9']);
   expect(server.sent(Protocol.C_2_S_ELITE_INSTANCE_INFO)).toHaveLength(2);
   expect(server.sent(Protocol.C_2_S_SHOW_DAILY_INFO)).toHaveLength(2);
 });
