@@ -84,7 +84,7 @@ export class CorpBattleIdleArmyView extends UIItem {
     const letters = [...member.attack_name];
     this._name.text =
       letters.length > LETTERS ? `${letters.slice(0, LETTERS).join('')}…` : member.attack_name;
-    this._name.node.color = isOwn ? INK.gold : INK.cream;
+    this._name.node.color = isOwn ? INK.gain : INK.cream;
     this._own.active = isOwn;
     this.updateInspire(member.attack_level, member.defence_level);
   }
