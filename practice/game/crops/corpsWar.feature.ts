@@ -174,7 +174,12 @@ export default feature((player, service) => {
     const corps = office.corpsFor(Right.RIGHT_REMOVE_APPLYMEMBER);
     const siege = find(request);
     const member = signed(siege).find(({ id }) => id === acc_id);
-    if (!corps || !siege || siege.id > 0 || !member) return;
+    if (!corps || !siege || !member) return;
+    if (siege.id > 0) {
+      const refusal = { op_type: OPERATION_TYPE.QUIT, ret: QUIT.begun };
+      send(Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES, refusal);
+      return;
+    }
     siege.strike(corps, member);
     const place = { acc_id, world_area_id, hour, minute };
     office.tellMembers(corps, (tell) => tell(Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE, place));

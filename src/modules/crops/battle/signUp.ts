@@ -31,11 +31,15 @@ export function join(place: Appointment, count: number): void {
 
 export const quit = (place: Appointment): void => request(place, OPERATION_TYPE.QUIT);
 
-/** Takes somebody else off the list, as a leader may. Some servers answer with his place on it. */
+/**
+ * Takes somebody else off the list, as a leader may. Some servers answer with his place on it; a
+ * refusal comes as if he had asked himself.
+ */
 export function remove(place: Appointment, acc_id: number): void {
   ask(Protocol.C_2_S_REMOVE_MEMBER_FROM_MUTI_BATTLE, { ...place, acc_id }, [
     Protocol.S_2_C_DEL_MEMBER_MUTI_BATTLE,
     Protocol.S_2_C_MUTIL_BATTLE_REMOVE_PLAYER_REP,
+    Protocol.S_2_C_HANDLE_JOIN_OR_QUIT_RES,
   ]);
 }
 
