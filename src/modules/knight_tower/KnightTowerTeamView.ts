@@ -220,6 +220,7 @@ export class KnightTowerTeamView extends UIView {
     const { CHAT_CROPS, CHAT_COUNTRY, CHAT_ALL } = ChatMsgType;
     const channel = crops_id > 0 ? CHAT_CROPS : country_limit > 0 ? CHAT_COUNTRY : CHAT_ALL;
     Connection.get().send(Protocol.C_2_S_CHAT_MSG, lineTo(channel, content));
+    inform('crossBattle.invited');
   }
 
   _onSignOutBtn(): void {

@@ -315,7 +315,7 @@ test.each([
   invite();
   clock.run(2.9);
   invite();
-  expect(toasts).toEqual(['操作过于频繁，请稍后再试']);
+  expect(toasts).toEqual(['招募已发往聊天', '操作过于频繁，请稍后再试']);
   clock.run(0.2);
   invite();
   const calls = server.sent(Protocol.C_2_S_CHAT_MSG);
