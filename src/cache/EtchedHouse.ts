@@ -104,6 +104,7 @@ export class EtchedHouse extends Model {
   private _onUpgrade(answer: Answers['S_2_C_ETCHED_HOUSE_STAMP_UPGRADE']): void {
     const { epId, etched_type, new_id } = answer;
     this._changeStamp(epId, etched_type, new_id);
+    this.load();
   }
 
   private _changeStamp(itemId: number, type: number, stamp: number): void {

@@ -177,6 +177,12 @@ test('engraving counts for the stamp that was asked for', async () => {
   clock.run(6);
   tap(page.find('board/btnUpgrade')!);
   expect(toasts.at(-1)).toBe(getText('etched.zhuzao.text17'));
+
+  // The bag is asked for after each of them, and in the end there is nothing left to engrave.
+  expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_INFO)).toHaveLength(2);
+  fillBag([ATTACK, ENGRAVED + 5, 2]);
+  const isSeen = (path: string) => page.find(path)!.active;
+  expect(['stamps/hint', 'board'].map(isSeen)).toEqual([true, false]);
 });
 
 test.each([
