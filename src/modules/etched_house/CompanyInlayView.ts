@@ -174,7 +174,9 @@ export class CompanyInlayView extends StampPanel {
 
   onBrand(): void {
     const [item, stamp] = [this._item, this._chosen?.stamp_data];
-    if (item && stamp) {
+    if (!stamp) {
+      warn('command.lvl.tip.1');
+    } else if (item) {
       ask(
         Protocol.C_2_S_ETCHED_HOUSE_BRAND,
         {

@@ -106,6 +106,12 @@ test('a new stamp before the chosen one does not take its place', async () => {
   fillBag([DEFENSE, 4, 1], [ATTACK, 3, 1], [ATTACK, 2, 1]);
   tap(page.find('btnBrand')!);
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND)).toMatchObject([{ level: 2 }]);
+
+  // With none left, the button says what it misses.
+  fillBag();
+  clock.run(6);
+  tap(page.find('btnBrand')!);
+  expect(toasts.at(-1)).toBe(getText('command.lvl.tip.1'));
 });
 
 test('a long list is made step by step, and once: a newer one ends the older', async () => {
