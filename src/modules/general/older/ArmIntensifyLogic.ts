@@ -4,7 +4,7 @@ import { addCopy, type Node, prefabRef, ref, ScrollView } from '@/engine';
 import type { GeneralData } from '@/static_data/GeneralData';
 import { StaticData } from '@/static_data/StaticData';
 import { ArmReinforcedItemLogic } from './ArmReinforcedItemLogic';
-import { ArmReinforcedPropertyLogic } from './ArmReinforcedPropertyLogic';
+import { ArmReinforcedPropertyLogic, stepsMade } from './ArmReinforcedPropertyLogic';
 
 /** Makes the best soldiers of a general still better. It stands in the place of the older overview's right half. */
 export class ArmIntensifyLogic extends UIView {
@@ -25,15 +25,13 @@ export class ArmIntensifyLogic extends UIView {
     rows[0]?.onTap();
   }
 
-  /** Shows the first step that the general's soldiers have not made. */
+  /** Shows the first step that the general's soldiers have not made, or the last one. */
   onArmRebuildRowSelected({ soldierId }: ArmReinforcedItemLogic): void {
     const { reinforceSoldier } = StaticData.instance;
-    const made = Account.get().role.general.getGeneralById(this._generalId)?.own_soldiers;
-    let origin = soldierId;
-    while (made?.has(origin) && reinforceSoldier.getToSoldierId(made.get(origin) ?? 0)) {
-      origin = made.get(origin) ?? 0;
-    }
-    this._property.init(this._generalId, origin, reinforceSoldier.getToSoldierId(origin));
+    const general = Account.get().role.general.getGeneralById(this._generalId);
+    const chain = reinforceSoldier.getAllSoldierId(soldierId);
+    const reached = general ? chain[stepsMade(general, chain)] : soldierId;
+    this._property.init(this._generalId, reached, reinforceSoldier.getToSoldierId(reached));
   }
 
   onBack(): void {
@@ -54,9 +52,11 @@ export class ArmIntensifyLogic extends UIView {
   }
 }
 
-/** First soldiers in the upgrade chains of a general's kinds. */
+/** First soldiers in the upgrade chains of a general's kinds, whatever skins they wear. */
 function startsOf({ soldier_id_1, soldier_id_2 }: GeneralData): number[] {
-  const { reinforceSoldier } = StaticData.instance;
-  const chains = [soldier_id_1, soldier_id_2].map((id) => reinforceSoldier.getAllSoldierId(id));
+  const { reinforceSoldier, soldier } = StaticData.instance;
+  const chains = [soldier_id_1, soldier_id_2].map((id) =>
+    reinforceSoldier.getAllSoldierId(soldier.getSoldierById(id)?.connectSoldier || id),
+  );
   return [...new Set(chains.filter(({ length }) => length > 1).map(([start]) => start))];
 }

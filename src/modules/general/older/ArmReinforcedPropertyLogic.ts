@@ -73,14 +73,11 @@ export class ArmReinforcedPropertyLogic extends UIView {
 
   /** Steps are made once, and in the order of their chain. */
   private _isOpen(): boolean {
-    const { reinforceSoldier } = StaticData.instance;
-    const { _originSoldierId: origin, _nextSoldierId: next } = this;
-    const made = this._general?.own_soldiers ?? new Map<number, number>();
-    if (!this._general || [...made.values()].includes(next)) {
-      return false;
-    }
-    const before = reinforceSoldier.getPreSoldierId(origin);
-    return reinforceSoldier.getToSoldierId(origin) > 0 && (before === 0 || made.has(before));
+    const chain = StaticData.instance.reinforceSoldier.getAllSoldierId(this._nextSoldierId);
+    return (
+      this._general !== undefined &&
+      chain.indexOf(this._nextSoldierId) === stepsMade(this._general, chain) + 1
+    );
   }
 
   private _showMaterials(): void {
@@ -139,7 +136,7 @@ export class ArmReinforcedPropertyLogic extends UIView {
     const made = new Map(roster.getGeneralById(general_id)?.own_soldiers).set(from, to);
     roster.amendGeneralData(general_id, made, 'own_soldiers');
     if (general_id === this._generalId) {
-      this.init(general_id, from, to);
+      this.init(general_id, to, 0);
     }
   }
 
@@ -147,6 +144,11 @@ export class ArmReinforcedPropertyLogic extends UIView {
   private get _doUp(): Button | null {
     return this.node.parent?.find('do_up')?.getComponent(Button) ?? null;
   }
+}
+
+/** How far a general has come along a chain, whether he is told step by step or from its start to its end. */
+export function stepsMade({ own_soldiers: made }: GeneralData, chain: readonly number[]): number {
+  return Math.max(0, ...[...(made?.values() ?? [])].map((id) => chain.indexOf(id)));
 }
 
 function showSide(side: Node, info: Node, soldierId: number): void {

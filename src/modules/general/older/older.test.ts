@@ -132,6 +132,17 @@ test('reinforcement goes step by step along its chain', async () => {
   expect(shown()).toEqual([true, false, true]);
   tap(panel.find('back')!);
   expect([panel.active, tab().active]).toEqual([false, true]);
+
+  // Both steps are told as one.
+  server.answer(Protocol.S_2_C_REINFORCED_SOLDIER_INFO, {
+    general_id: ZHAO_YUN,
+    reinforced_soldiers: `${chain[0]},${chain[2]}`,
+  });
+  tap(arm('general_arm_info/intensify'));
+  await settle();
+  expect(shown()).toEqual([true, false, false]);
+  tap(panel.find('property/left_arrow')!);
+  expect(shown()).toEqual([false, true, false]);
 });
 
 test('skins are listed once both answers for this general are there', async () => {
