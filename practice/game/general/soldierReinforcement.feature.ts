@@ -5,7 +5,7 @@ import type { ReinforcedRow } from '@/static_data/ReinforcedSoldierJson';
 import { rowsOf } from '../../tables';
 import { feature } from '../feature';
 import { tellPower } from '../power';
-import { soldierOf, troopsOf } from './troops';
+import { plainOf, soldierOf, troopsOf } from './troops';
 
 const steps = Object.values(rowsOf<ReinforcedRow>('ReinforcedSoldier', 'Reinforced'));
 
@@ -32,6 +32,7 @@ export default feature((player, { on, send, pay }) => {
     if (!pay(...costs)) return;
     // The old soldiers' skins do not fit the new ones.
     const before = troops.formOf(first);
+    troops.undress(plainOf(before));
     troops.reinforced.set(first, step.toId);
     troops.undress(step.toId);
     replaceSoldiers(general, before, step.toId);

@@ -117,6 +117,17 @@ test('a reinforcement takes its materials, one step after the other, and is reme
   });
 });
 
+test('the skin of soldiers comes off when they are reinforced', () => {
+  const { player, general_id, ask, own, led } = begin(104, 204);
+  const troops = troopsOf(player, general_id);
+  for (const material of [50, 51]) own(Kind.MATERIAL, 150, material);
+  troops.skins.add(908);
+  ask(Protocol.C_2_S_GENERAL_EXTRA_SOLDIER_SKINS_ACTIVATION, { general_id, skin_id: 908 });
+  expect(led()).toEqual([908, 204, 204]);
+  ask(Protocol.C_2_S_REINFORCED_SOLDIER, { general_id, soldier_id: 104 });
+  expect([led(), [...troops.wornSkins]]).toEqual([[105, 204, 204], []]);
+});
+
 test('an elite force has one commander, who leads soldiers like it of the top level', () => {
   const { player, general, general_id, ask } = begin(103, 203);
   const { MAIN_CITY } = BuildEnum;
