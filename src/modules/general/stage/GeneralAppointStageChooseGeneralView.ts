@@ -1,8 +1,8 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import type { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { instantiate, Node, type PointerInput, prefabRef, ref, ScrollView } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { GeneralRow } from '@/static_data/GeneralJson';
 import { StaticData } from '@/static_data/StaticData';
@@ -65,11 +65,11 @@ export class GeneralAppointStageChooseGeneralView extends UIView {
     const general = this._currentGeneral;
     if (general) {
       const { _pos: pos, _type: type } = this;
-      Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP, {
-        pos,
-        type,
-        general_id: general.ident,
-      });
+      ask(
+        Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_UP,
+        { pos, type, general_id: general.ident },
+        Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP,
+      );
     }
     this.disposeSelf();
   }

@@ -1,7 +1,7 @@
 import { Account } from '@/cache/account/Account';
+import { ask } from '@/core/common/ask';
 import { UIView } from '@/core/common/UIView';
 import { RichText, ref } from '@/engine';
-import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import type { ProtocolInheritGeneralCell } from '@/network/protocol/ProtocolGeneralAppoint';
 import { StaticData } from '@/static_data/StaticData';
@@ -30,7 +30,11 @@ export class GeneralAppointStageDownGeneralView extends UIView {
 
   onConfirm(): void {
     const { type, pos } = this._cell;
-    Connection.get().send(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN, { type, pos });
+    ask(
+      Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
+      { type, pos },
+      Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_DOWN,
+    );
     this.disposeSelf();
   }
 }

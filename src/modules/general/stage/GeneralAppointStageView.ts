@@ -110,6 +110,7 @@ export class GeneralAppointStageView extends View {
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UPGRADE, this._onUpgrade);
     this.hear(Protocol.S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, this._onCooldown);
     this.watch(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY, {});
+    this.schedule(this._pointAtFreePosts, 1);
   }
 
   /** Draws the changes that arrived while another tab was open. */
@@ -257,13 +258,8 @@ export class GeneralAppointStageView extends View {
 
   private _drawPosts(type: GeneralPosTypeEnum): void {
     const list = this._listOf(type);
-    const { level } = Account.get().role;
-    const cells = this._stageInfoData?.inherit_cell.filter((cell) => cell.type === type) ?? [];
-    const open = StaticData.instance.inheritActivation
-      .generalPosConfig(type)
-      .filter((post) => post.level <= level)
-      .flatMap((post) => cells.find(({ pos }) => pos === post.pos - 1) ?? []);
-    const row = [...open.map((cell) => this._makePost(cell)), ...this._makeEnd(level)];
+    const posts = this._openPosts(type).map((cell) => this._makePost(cell));
+    const row = [...posts, ...this._makeEnd(Account.get().role.level)];
     for (const former of [...(list.content?.children ?? [])]) {
       former.destroy();
     }
@@ -276,11 +272,25 @@ export class GeneralAppointStageView extends View {
       row.reduce((width, node) => width + node.width, 0),
     );
     list.scrollToLeft();
-    const arrow = this._rowOf(type).find('btn_qt005');
-    if (arrow) {
-      arrow.active = open.some(({ general_id, cd_time }) => !general_id && !secondsOfRest(cd_time));
-    }
+    this._pointAtFreePosts();
   }
+
+  private _openPosts(type: GeneralPosTypeEnum): Cell[] {
+    const { level } = Account.get().role;
+    const cells = this._stageInfoData?.inherit_cell.filter((cell) => cell.type === type) ?? [];
+    return StaticData.instance.inheritActivation
+      .generalPosConfig(type)
+      .filter((post) => post.level <= level)
+      .flatMap((post) => cells.find(({ pos }) => pos === post.pos - 1) ?? []);
+  }
+
+  /** A post is free again once it has rested. */
+  private readonly _pointAtFreePosts = (): void => {
+    for (const type of [GENERAL, ADVISER]) {
+      const isFree = ({ general_id, cd_time }: Cell) => !general_id && !secondsOfRest(cd_time);
+      this._rowOf(type).find('btn_qt005')!.active = this._openPosts(type).some(isFree);
+    }
+  };
 
   private _makePost(cell: Cell): Node {
     const node = instantiate(this._preOpenGeneralPos);
