@@ -178,12 +178,13 @@ export class SeaTradeChannelView extends UIView {
     }
   };
 
-  /** The selected ship stays selected at its new place. */
+  /** The selected ship stays selected at its new place; once it has come home, none is until the player chooses. */
   private _refreshShips(): void {
     const selected = this._selectedShip?.accId;
     this._shown = [...this._shipList.values()];
-    const index = this._shown.findIndex(({ accId }) => accId === selected);
-    this._shipSelectIndex = Math.max(0, index);
+    if (selected !== undefined) {
+      this._shipSelectIndex = this._shown.findIndex(({ accId }) => accId === selected);
+    }
     this._list.array = this._shown;
     for (const [place, { node }] of this._ships.entries()) {
       node.active = place < this._shown.length;

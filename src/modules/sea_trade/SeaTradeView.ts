@@ -2,6 +2,7 @@ import { Account } from '@/cache/account/Account';
 import { countTo } from '@/core/common/countTo';
 import { writeText } from '@/core/common/writeText';
 import { CommonConfig } from '@/core/config/CommonConfig';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { SeaStartRet } from '@/core/enum/SeaTradeEnum';
 import {
   instantiate,
@@ -86,6 +87,7 @@ export class SeaTradeView extends CargoView {
     this.hear(Protocol.S_2_C_SEA_TRADE_ENTER_PORT, this._onEnterPort);
     this.hear(Protocol.S_2_C_SEA_TRADE_LOAD_SELF_INFO, this._onSelfInfo);
     this.hear(Protocol.S_2_C_SEA_TRADE_START, this._onStart);
+    this.on(EventEnum.CHARACTER_RES_UPDATE, this._showCost);
     this.onStale(this._enterPort);
     this.onComeBack(this._enterPort);
     const [steps] = this._goodChoiceNum;

@@ -13,6 +13,7 @@ import { DataBuffer } from '@/network/DataBuffer';
 import { Protocol } from '@/network/protocol/Protocol';
 import { SeaShip } from '@/network/protocol/ProtocolSeaTrade';
 import { StaticData } from '@/static_data/StaticData';
+import { INK } from '@/theme';
 import { pack } from '../../../practice/link/codec';
 import { SeaTradeShip } from './SeaTradeShip';
 import { ShipItem } from './ShipItem';
@@ -177,6 +178,16 @@ test.each([
   vi.mocked(StaticData.instance.seaTradeGoods.getGoodsByLvl).mockRestore();
 });
 
+test('the price of the cargo is red only while the lord cannot pay it', async () => {
+  const cost = (await openPage(PORT)).find('left_bg/cost')!;
+  const inkWith = (money: number) => {
+    role.money = money;
+    EventCenter.instance.emit(EventEnum.CHARACTER_RES_UPDATE);
+    return cost.color;
+  };
+  expect([1e6, 0, 1e6].map(inkWith)).toEqual([INK.gold, INK.loss, INK.gold]);
+});
+
 // The channel
 
 const ship = (accId: number, name = `船${accId}`) => ({
@@ -240,6 +251,12 @@ test('a new list takes the ships off the sea that have come home, and keeps the 
   load([ship(3), ship(1)]);
   expect(new Set(shipsAtSea(channel).map(({ accId }) => accId))).toEqual(new Set([1, 3]));
   expect(selectedAtSea(channel)).toEqual([3]);
+  // Nobody robs another one because his has come home.
+  server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN, {});
+  load([ship(1), ship(2)]);
+  load([ship(1), ship(2)]);
+  tap(channel.find('left_bg/btn_pirate')!);
+  expect([selectedAtSea(channel), toasts]).toEqual([[], ['请先选中一艘商船']]);
 });
 
 test('the log names whom the player has helped, and replays what he has robbed', async () => {
