@@ -21,9 +21,15 @@ export class PurpleToOrange extends UIView {
     this._showTips();
   }
 
+  /** Reads the number in the field. */
+  onTyped(): void {
+    this._curNum = Math.max(0, Math.trunc(Number(this._exchangeNum.text)) || 0);
+    this._showTips();
+  }
+
   /** Changes the number in the field, which may have been typed. */
   onButton(_event: PointerInput, button: string): void {
-    this._curNum = Math.trunc(Number(this._exchangeNum.text)) || 0;
+    this.onTyped();
     switch (button) {
       case 'add':
         this._choose(this._curNum < this._maxOrange ? this._curNum + 1 : this._curNum);

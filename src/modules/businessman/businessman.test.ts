@@ -135,7 +135,8 @@ test('purple jade becomes orange jade, as much as is typed or chosen', async () 
     tap(box.find('sure')!);
   }
   expect(requests()).toHaveLength(1);
-  field().text = '12';
+  field().type('12');
+  expect(box.find('tips')!.getComponent(Label)!.text).toContain('60');
   tap(box.find('sure')!);
   expect(requests()[1]).toEqual({ exchangeNum: 12 });
 });

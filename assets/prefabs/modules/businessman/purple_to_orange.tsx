@@ -31,6 +31,7 @@ export default (
         align="center"
         size={[140, 44]}
         maxLength={7}
+        changed="onTyped"
         x={-20}
         y={10}
       />
