@@ -34,6 +34,8 @@ export abstract class StableRushes extends StableStall {
     this.hideWhenPlayed(this._rushAni);
     this.on(EventEnum.STABLE_SPEEDUP, this._stableSpeedup);
     this.on(EventEnum.STABLE_ONE_KEY_INTERACTABLE, this._startBatch);
+    // A lost link has taken the answer for which the batch waits.
+    this.on(EventEnum.RELOGIN_SUCCESS, this._endBatch);
   }
 
   protected abstract _showOneKeyPanel(): void;

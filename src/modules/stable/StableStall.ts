@@ -214,6 +214,10 @@ export abstract class StableStall extends LiveView {
       }
     }
     this._seen = { ident, stars: starLv };
+    if (isMore) {
+      // It adds to the experience of every hour.
+      this._ask();
+    }
   }
 
   /** Shows the progress towards the next star. */

@@ -1,6 +1,8 @@
 import { tap } from '@test/scene';
 import { openTestStage, openView } from '@test/testStage';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { EventCenter } from '@/cache/EventCenter';
+import { EventEnum } from '@/core/enum/EventEnum';
 import { EFFECT_TYPE } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
@@ -223,6 +225,24 @@ describe('in the stall', () => {
     clock.run(2, 0.1);
     expect([server.sent(RUSH).length, toasts]).toEqual([1, []]);
     expect(read('expBar/progressBar/expLb')).toBe('300/600');
+  });
+
+  test('a lost link ends the batch: the next rush is the only one', async () => {
+    await open([[PALE, 0, 1]]);
+    startBatch();
+    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
+    expect(read('bottomBar/oneKeyInteractBtn/label')).toBe('一键');
+    answerRush(PALE, 100);
+    clock.run(2, 0.1);
+    expect(server.sent(RUSH)).toHaveLength(1);
+  });
+
+  test('one more star adds to every hour, so the truth is asked for', async () => {
+    await open([[PALE, 590, 1]]);
+    answerRush(PALE, 599);
+    expect(server.sent(INFO)).toHaveLength(0);
+    answerRush(PALE, 600);
+    expect(server.sent(INFO)).toHaveLength(1);
   });
 
   test.each([
