@@ -25,7 +25,7 @@ export default feature((player, { on, send }) => {
 
   const payFor = (item: Item): boolean => {
     const { itemId1, itemNum1 } = dataMap.get(rowOf(item).type)!;
-    const stack = player.items.find(({ kind, isTemporary }) => kind === itemId1 && !isTemporary);
+    const stack = player.items.find(({ kind }) => kind === itemId1);
     if (!stack || !takeItem(player, stack, itemNum1)) return false;
     send(Protocol.S_2_C_EQUIPMENT_EXTRA_WASHING_ITEMS, {
       item: [{ eqId: stack.id, num: stack.count }],

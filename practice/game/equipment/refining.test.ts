@@ -1,6 +1,7 @@
 import { play } from '@test/playFeatures';
 import { expect, test, vi } from 'vitest';
 import { Protocol } from '@/network/protocol/Protocol';
+import { endOf } from '../time';
 import { addItem } from './items';
 import refining from './refining.feature';
 
@@ -11,6 +12,8 @@ test('jewellery gets two attributes, of which the one without a lock can change'
   vi.spyOn(player, 'level', 'get').mockReturnValue(240);
   const [pendant] = addItem(player, PENDANT);
   const [copper] = addItem(player, COPPER, 7);
+  // What waits outside the bag is used up like all else.
+  copper.expiresAt = endOf(60);
   const { refined } = pendant;
   const request = { eqId: pendant.id, effectType: 1 };
   const enchant = () => ask(Protocol.C_2_S_EQUIPMENT_EXTRA_ENCHANTING, request).size;
