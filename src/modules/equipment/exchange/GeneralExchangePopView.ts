@@ -55,7 +55,7 @@ export class GeneralExchangePopView extends UIView {
         const row = cloneNode(this._template);
         row.active = true;
         this._list.content?.addChild(row);
-        row.getComponent(IntensifyChoice)?.initData(item);
+        row.getComponent(IntensifyChoice)?.initData(item, (one) => this._leftFor(one));
       }
     }
   }
@@ -84,6 +84,16 @@ export class GeneralExchangePopView extends UIView {
     this._jade.text = inShort(orangeJade);
     showCost(this._moneyCost, this._cost.money, money);
     showCost(this._jadeCost, this._cost.jade, orangeJade);
+  }
+
+  /** What the player can spend on a piece once all others are paid. */
+  private _leftFor(item: EquipmentData): Cost {
+    const { money, orangeJade } = Account.get().role;
+    const own = costOfLevels(item, this._intensifyEquipments.get(item.dbId) ?? 0);
+    return {
+      money: money - this._cost.money + own.money,
+      jade: orangeJade - this._cost.jade + own.jade,
+    };
   }
 
   // Intensifying

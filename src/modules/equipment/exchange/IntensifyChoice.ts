@@ -5,6 +5,7 @@ import { UIItem } from '@/core/common/UIItem';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { Label, ref, Sprite } from '@/engine';
+import type { Cost } from '@/rules/smithy';
 import { KitSprite } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { levelText } from '@/utils/levelText';
@@ -23,9 +24,12 @@ export class IntensifyChoice extends UIItem {
 
   private _item: EquipmentData | null = null;
   private _levels = 0;
+  /** What the player has beside the price of all other choices. */
+  private _leftFor: (item: EquipmentData) => Cost = () => ({ money: 0, jade: 0 });
 
-  initData(item: EquipmentData): void {
+  initData(item: EquipmentData, leftFor: (item: EquipmentData) => Cost): void {
     this._item = item;
+    this._leftFor = leftFor;
     this._quality.part = `ui/kit/cells/${item.qualityType}`;
     showAsyncImage(this._icon, item.icon);
     showName(this._name, item);
@@ -44,14 +48,17 @@ export class IntensifyChoice extends UIItem {
     }
   }
 
-  /** Selects the highest level that the shop allows and the player can pay. */
+  /** Selects the highest level that the shop allows and the player can pay beside the other choices. */
   onMax(): void {
     const item = this._item;
-    const { money, orangeJade } = Account.get().role;
+    if (!item) {
+      return;
+    }
+    const left = this._leftFor(item);
     let levels = 0;
-    while (item && levels < this._highest) {
+    while (levels < this._highest) {
       const cost = costOfLevels(item, levels + 1);
-      if (cost.money > money || cost.jade > orangeJade) {
+      if (cost.money > left.money || cost.jade > left.jade) {
         break;
       }
       levels++;

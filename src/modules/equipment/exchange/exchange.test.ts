@@ -83,6 +83,10 @@ test('"max" goes as far as the player can pay and the shop allows', async () => 
   role.money = costOfLevels(itemOf(HORSE), 5).money;
   tap(horse.find('maxBtn')!);
   expect(textAt(horse, 'count/value')).toBe('5');
+  // The same silver does not pay for another piece as well.
+  tap(sword.find('maxBtn')!);
+  tap(horse.find('maxBtn')!);
+  expect([sword, horse].map((row) => textAt(row, 'count/value'))).toEqual(['0', '5']);
   role.money = 10_000_000;
   tap(sword.find('maxBtn')!);
   expect(textAt(sword, 'next')).toBe('201级');
