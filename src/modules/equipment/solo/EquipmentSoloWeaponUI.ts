@@ -149,13 +149,17 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
   }
 
   /**
-   * Updates the selection: a weapon in a slot cannot be sold, and a new weapon replaces the ones
-   * that it was made from.
+   * Updates the selection: what is shown is chosen if it lies in the cupboard, and a new weapon replaces the ones that it
+   * was made from.
    */
   private _followInfo(made: number): void {
     const { allEquipList } = Account.get().role.equipment;
     const item = allEquipList.get(this._info.item?.dbId ?? 0) ?? allEquipList.get(made) ?? null;
-    this._showInfo(item, item !== null && this._weapons.includes(item));
+    if (item && this._weapons.includes(item)) {
+      this._choose(item);
+    } else {
+      this._showInfo(item, false);
+    }
   }
 
   // Dragging
@@ -221,13 +225,12 @@ export class EquipmentSoloWeaponUI extends UIView implements SoloRoom {
     if (!Account.get().role.equipment.soloWeaponsBagList.has(ep_db_id)) {
       return;
     }
-    if (ret !== SUCCESS) {
+    if (ret === SUCCESS) {
+      this._draws.goOn();
+    } else {
       this._draws.end();
-      // Others may have been drawn before.
-      this._markStale();
-    } else if (!this._draws.goOn()) {
-      this._updateWeaponsList(true);
     }
+    this._markStale();
   }
 
   _sellClickEvent(): void {

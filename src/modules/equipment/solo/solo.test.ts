@@ -160,6 +160,22 @@ test('two alike make a better one, which waits for the next', async () => {
   expect([listed(), emptied?.spriteFrame]).toEqual([[other], null]);
 });
 
+test('a weapon that comes out of its slot is the one that goes in next', async () => {
+  const [other, one] = [own(MIRROR), own(DART)];
+  role.compItemId = [one, 0];
+  await open();
+  showComposition();
+  tap(slot(0, 1));
+  press('btnTakeOut');
+  answer(Protocol.S_2_C_COMPOSITE_TAKEOUT_ITEM);
+  expect([one, other].map((dbId) => icon(dbId).parent!.find('spSelected')!.active)).toEqual([
+    true,
+    false,
+  ]);
+  press('btnPutIn');
+  expect(asked().at(-1)).toEqual({ destPosType: 0, resPosType: -1, newItemId: one });
+});
+
 test('the best of a kind cannot be composed', async () => {
   role.compItemId = [own(BEST), own(BEST)];
   await open();
@@ -194,6 +210,7 @@ test('waiting weapons are taken as long as there is room', async () => {
     expect(asked().at(-1)).toEqual({ ep_db_id });
     server.answer(Protocol.S_2_C_DRAW_EQUIPMENT, { ret: 0, ep_db_id });
   }
+  clock.tick();
   take();
   expect([asked().length, toasts]).toEqual([2, [getText('eq.utensils.notice4')]]);
 });
