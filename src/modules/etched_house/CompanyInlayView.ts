@@ -2,15 +2,18 @@ import { Account } from '@/cache/account/Account';
 import type { StampRecord } from '@/cache/EtchedHouse';
 import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { ask } from '@/core/common/ask';
+import { CommonTips } from '@/core/common/CommonTips';
+import { keepRows } from '@/core/common/keepRows';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { AudioMgr } from '@/core/manager/AudioMgr';
-import { clock, instantiate, Label, Node, prefabRef, ref, refs } from '@/engine';
+import { clock, Label, Node, prefabRef, ref, refs } from '@/engine';
 import { Anvil } from '@/modules/equipment/com/Anvil';
 import { bannerName } from '@/modules/equipment/com/names';
+import { EQUIPMENT_CHANGES } from '@/modules/equipment/com/PieceList';
 import type { EquipCell } from '@/modules/general/equipment/EquipCell';
 import { GeneralEquipItem } from '@/modules/general/equipment/GeneralEquipItem';
 import { STAMP_SLOTS } from '@/modules/general/equipment/stamps';
@@ -43,7 +46,8 @@ export class CompanyInlayView extends StampPanel {
   private _btnBrand = ref(Node, 'btnBrand');
   private _btnUnbrand = ref(Node, 'btnUnbrand');
 
-  private _equip: EquipCell | null = null;
+  private _item: EquipmentData | null = null;
+  private _cell: EquipCell | null = null;
   /** Whose stamp is to come off. */
   private _slot: StampSlot | null = null;
   private _slotTapTime = 0;
@@ -63,6 +67,9 @@ export class CompanyInlayView extends StampPanel {
 
   override start(): void {
     super.start();
+    for (const event of EQUIPMENT_CHANGES) {
+      this.on(event, () => this.soon(this._listEquipment));
+    }
     this._listEquipment();
   }
 
@@ -73,32 +80,48 @@ export class CompanyInlayView extends StampPanel {
       ({ hasNotch, type }) => hasNotch && type !== ITEM_TYPE.ITEM_FLAG,
     );
     this._equipHint.active = items.length === 0;
-    this._equipList.begin(items.map((item) => () => this._addEquipment(item, item === items[0])));
+    const chosen = items.find(({ dbId }) => dbId === this._item?.dbId) ?? items[0];
+    if (!chosen) {
+      this._workOn(null);
+    }
+    const cellOf = keepRows(
+      this._equipList.node,
+      this._equipPrefab,
+      GeneralEquipItem,
+      items,
+      ({ dbId }) => dbId,
+    );
+    this._equipList.begin(
+      items.map((item) => () => this._showEquipment(cellOf(item), item, item === chosen)),
+    );
   }
 
-  private _addEquipment(item: EquipmentData, isChosen: boolean): void {
-    const node = instantiate(this._equipPrefab);
-    const cell = node.getComponent(GeneralEquipItem)!;
+  private _showEquipment(cell: GeneralEquipItem, item: EquipmentData, isChosen: boolean): void {
     cell.setModuleType(this.moduleType);
-    this._equipList.node.addChild(node);
     cell.initItem(item, 0, isChosen);
-    const { EQUIPMENT } = REWARD_GOODS_TYPE;
-    explainWhileHeld(node, TIPS_PATH.EQUIP, EQUIP_TIP_PLACE, () => [EQUIPMENT, item.id, 1, item]);
-  }
-
-  private get _item(): EquipmentData | null {
-    return this._equip?.itemData ?? null;
+    if (!cell.node.getComponent(CommonTips)) {
+      explainWhileHeld(cell.node, TIPS_PATH.EQUIP, EQUIP_TIP_PLACE, () => {
+        const { itemData } = cell;
+        return [REWARD_GOODS_TYPE.EQUIPMENT, itemData?.id, 1, itemData];
+      });
+    }
   }
 
   private _selectEquipmentEnd(cell: EquipCell): void {
-    if (cell.itemData?.dbId === this._item?.dbId) {
-      return;
+    if (cell !== this._cell && this._cell?.isValid) {
+      this._cell.selectStatus(false);
     }
-    this._equip?.selectStatus(false);
-    this._equip = cell;
-    this._nameNode.active = true;
-    this._nameLb.text = cell.itemData ? bannerName(cell.itemData) : '';
-    this._anvil.show(cell.itemData);
+    this._cell = cell;
+    if (cell.itemData !== this._item) {
+      this._workOn(cell.itemData);
+    }
+  }
+
+  private _workOn(item: EquipmentData | null): void {
+    this._item = item;
+    this._nameNode.active = item !== null;
+    this._nameLb.text = item ? bannerName(item) : '';
+    this._anvil.show(item);
     this._slot = null;
     this._showSlots();
   }
@@ -112,8 +135,8 @@ export class CompanyInlayView extends StampPanel {
   }
 
   private _showSlots(): void {
-    for (const slot of this._item ? this._slots : []) {
-      slot.show(this._item!);
+    for (const slot of this._slots) {
+      slot.show(this._item);
       slot.isSelected = slot === this._slot;
     }
   }

@@ -38,8 +38,8 @@ export class StampSlot extends UIItem {
     this._icon.node.on('touch-end', handler, this);
   }
 
-  show(item: EquipmentData): void {
-    const stamp = stampOf(item, this.stamp_type);
+  show(item: EquipmentData | null): void {
+    const stamp = item ? stampOf(item, this.stamp_type) : undefined;
     this.stamp_data = stamp;
     this._attr.text = `+${withCommas(stamp?.value ?? 0)}`;
     this.isSelected = false;

@@ -77,6 +77,29 @@ test('a stamp goes onto the item that it was meant for, whatever is shown by the
   expect(itemOf(ARMOUR_ID).stampsData).toEqual([0, 0, 0]);
 });
 
+test('equipment that comes or goes does so in the list, and the chosen piece stays', async () => {
+  await open(MOUDLE_ETCH_INLAY, [ATTACK, 3, 1]);
+  const cells = () => page.find('equipment/list/view/content')!.children;
+  const brand = () => {
+    clock.run(6);
+    tap(page.find('btnBrand')!);
+    return server.sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND).at(-1)?.epId;
+  };
+  tap(cells()[1].find('spIcon')!);
+  const added = giveItem(server, ARMOUR);
+  clock.run(0.2);
+  expect([cells().length, brand()]).toEqual([3, HALBERD_ID]);
+  tap(
+    cells()
+      .find((cell) => cell.data.rowId === added)!
+      .find('spIcon')!,
+  );
+  expect(brand()).toBe(added);
+  server.answer(Protocol.S_2_C_EQUIPMENT_DELETE, { ep_db_id: added, left_num: 0 });
+  clock.run(0.2);
+  expect([cells().length, brand()]).toEqual([2, ARMOUR_ID]);
+});
+
 test('two quick taps brand a stamp, or take one off', async () => {
   await open(MOUDLE_ETCH_INLAY, [DEFENSE, 2, 1]);
   clock.run(1);

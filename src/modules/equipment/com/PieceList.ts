@@ -29,7 +29,7 @@ export abstract class PieceList extends UIView {
 
   override start(): void {
     super.start();
-    for (const event of CHANGES) {
+    for (const event of EQUIPMENT_CHANGES) {
       this.on(event, this.markStale);
     }
     this.markStale();
@@ -78,7 +78,8 @@ export abstract class PieceList extends UIView {
   }
 }
 
-const CHANGES = [
+/** Events that add equipment, take it away, or give it to another general. */
+export const EQUIPMENT_CHANGES = [
   EventEnum.EQUIP_ADD_NEW_EQUIPMENT,
   EventEnum.EQUIP_LOAD_FINISHED,
   EventEnum.REFRESH_EQUIPMENT_LIST,
