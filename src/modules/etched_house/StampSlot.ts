@@ -6,7 +6,7 @@ import { TIPS_PATH } from '@/core/enum/TipsPathEnum';
 import { Label, Node, ref, Sprite, withCommas } from '@/engine';
 import { stampOf, stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { explainWhileHeld } from './explainWhileHeld';
 import { typeOf } from './stampNames';
 
@@ -43,7 +43,11 @@ export class StampSlot extends UIItem {
     this.stamp_data = stamp;
     this._attr.text = `+${withCommas(stamp?.value ?? 0)}`;
     this.isSelected = false;
-    showAsyncImage(this._icon, stampPicture(stamp ?? {}));
+    if (stamp) {
+      showAsyncImage(this._icon, stampPicture(stamp));
+    } else {
+      clearAsyncImage(this._icon);
+    }
     if (this._tips) {
       this._tips.shouldRun = stamp !== undefined;
     }

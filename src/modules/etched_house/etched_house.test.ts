@@ -7,7 +7,7 @@ import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
-import { clock, Label, type Node, ScrollView } from '@/engine';
+import { clock, Label, type Node, ScrollView, Sprite } from '@/engine';
 import { Connection } from '@/network/Connection';
 import { Protocol } from '@/network/protocol/Protocol';
 import { getText } from '@/utils/getText';
@@ -66,7 +66,9 @@ test('a stamp goes onto the item that it was meant for, whatever is shown by the
   expect(textAt('nodeAttr0/lbAttr')).toBe('+0');
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_INFO)).toHaveLength(1);
   tap(cells[0].find('spIcon')!);
-  expect(textAt('nodeAttr0/lbAttr')).toBe('+104');
+  await settle();
+  const picture = () => page.find('nodeAttr0/spIcon')!.getComponent(Sprite)!.spriteFrame;
+  expect([textAt('nodeAttr0/lbAttr'), picture()]).toEqual(['+104', expect.anything()]);
 
   clock.run(1);
   tap(page.find('nodeAttr0/spIcon')!);
@@ -74,7 +76,7 @@ test('a stamp goes onto the item that it was meant for, whatever is shown by the
   const removal = { epId: ARMOUR_ID, etchedType: ATTACK };
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_UNBRAND)).toEqual([removal]);
   server.answer(Protocol.S_2_C_ETCHED_HOUSE_UNBRAND, removal);
-  expect(itemOf(ARMOUR_ID).stampsData).toEqual([0, 0, 0]);
+  expect([itemOf(ARMOUR_ID).stampsData, picture()]).toEqual([[0, 0, 0], null]);
 });
 
 test('equipment that comes or goes does so in the list, and the chosen piece stays', async () => {
