@@ -77,8 +77,8 @@ export class Player {
   readonly meals = new Map<number, Map<number, number>>();
   /** Feast experience of each general since his last army level. */
   readonly feasted = new Map<GeneralInfo, number>();
-  /** Ids of the generals on the appointment stage. */
-  readonly seated = new Set<number>();
+  /** Generals on the appointment stage by id, and the ids that they get back when they leave it. */
+  readonly seated = new Map<number, number>();
   /** Generals who can be recruited, by id; former ones return with their old state. */
   readonly recruits = new Map<number, GeneralInfo>();
   /** Upgrades and skins of soldiers, by general id. */

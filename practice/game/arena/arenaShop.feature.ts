@@ -4,6 +4,7 @@ import { maxExchanges } from '@/rules/arenaShop';
 import { ArenaShopJson } from '@/static_data/ArenaShopJson';
 import { hasRoomFor } from '../equipment/items';
 import { feature } from '../feature';
+import { isMet } from '../general/generals';
 import { table } from '../table';
 
 /** Name of the daily counter. */
@@ -13,8 +14,7 @@ const goods = table(ArenaShopJson);
 /** Shop for arena points: a few goods each day, each of which can be bought once. */
 export default feature((player, { on, send, pay, gain }) => {
   const bought = new Set<number>();
-  const isKnown = (id: number) =>
-    bought.has(id) || player.recruits.has(id) || player.generals.some((one) => one.id === id);
+  const isKnown = (id: number) => bought.has(id) || isMet(player, id);
 
   const tellPoints = () =>
     send(Protocol.S_2_C_ATHLETICS_GET_INTEGRAL, {

@@ -320,7 +320,7 @@ test('a child that rises on the appointment stage keeps its post, and leaves it 
   const child = childOf(AWAKENING);
   // The veteran has seated her.
   const post = { type: GeneralPosTypeEnum.ADVISER, pos: 0 };
-  expect(player.seated).toContain(child.generalId);
+  expect(player.seated.has(child.generalId)).toBe(true);
   player.mainGeneral = child.generalId;
   child.stage = Section.EIGHT;
   const risen = ask(Protocol.C_2_S_GENERAL_SCHOOL_AWAKE_SKILL_CHOOSE, {

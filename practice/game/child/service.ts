@@ -71,7 +71,7 @@ function takePlaceOf(player: Player, general: GeneralInfo, id: number): void {
   general.id = id;
   if (isServing) generals.push(general);
   if (recruits.delete(former)) recruits.set(id, general);
-  if (seated.delete(former)) seated.add(id);
+  if (seated.delete(former)) seated.set(id, id);
   if (weapon) weapons.set(id, Object.assign(weapon, { general_id: id }));
   weapons.delete(former);
   if (player.mainGeneral === former) player.mainGeneral = id;

@@ -20,7 +20,7 @@ import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
 import { endOf, secondsUntil } from '../time';
-import { removeGeneral, strengthen } from './generals';
+import { isMet, removeGeneral, strengthen } from './generals';
 
 const rows = table(GeneralJson);
 const levels = table(PointGeneralLvUpJson);
@@ -70,7 +70,7 @@ interface Post {
  * Appointment stage, on which generals become as strong as the weakest of the player's five best.
  */
 export default feature((player, { on, send, pay }) => {
-  const { generals, recruits, seated } = player;
+  const { generals, seated } = player;
   const stage = [GENERAL, ADVISER].flatMap((type) =>
     posts.generalPosConfig(type).map(({ level: opensAt, pos }): Post => {
       const cell = Object.assign(new ProtocolInheritGeneralCell(), { type, pos: pos - 1 });
@@ -110,7 +110,7 @@ export default feature((player, { on, send, pay }) => {
   /** Same hero in the highest quality that the stage allows, unless the player already has him. */
   const formOf = (id: number, quality: number): number => {
     const next = rows.json[rows.json[id].nextId];
-    const isFree = next && !find(next.ident) && !recruits.has(next.ident);
+    const isFree = next && !isMet(player, next.ident);
     return isFree && next.qualityType <= quality ? formOf(next.ident, quality) : id;
   };
   /** Changes a general's values and id, while he stays the same record. */
@@ -144,7 +144,7 @@ export default feature((player, { on, send, pay }) => {
     for (const key of HANDED_DOWN) raised[key] = Math.max(own[key], weakest(models, key));
     turn(general, raised);
     Object.assign(post, { holder: general, own });
-    seated.add(id);
+    seated.set(id, own.id);
     return true;
   };
 
@@ -197,7 +197,6 @@ export default feature((player, { on, send, pay }) => {
     const own = post && ownValues(post);
     if (!general || !own) return;
     const { id: old_general_id } = general;
-    recruits.delete(own.id);
     turn(general, own);
     Object.assign(post, { holder: null, own: null });
     seated.delete(old_general_id);

@@ -3,8 +3,10 @@ import { expect, test } from 'vitest';
 import { GeneralPosTypeEnum } from '@/core/enum/GeneralEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
+import type { Feature } from '../feature';
 import appointmentStage from './appointmentStage.feature';
 import { makeGeneral, strengthen } from './generals';
+import generals from './generals.feature';
 
 const { GENERAL } = GeneralPosTypeEnum;
 const [ENTRY, UP, DOWN, UPGRADE] = [
@@ -53,6 +55,17 @@ test('a seated general is as strong as the weakest model; he leaves as he came, 
   ask(Protocol.C_2_S_GENERAL_EXTRA_APPOINTMENT_STAGE_CD, place);
   expect(player.goods.get(Kind.GOLD)).toBeLessThan(gold);
   expect(seat(MA_DAI)).toBeDefined();
+});
+
+test('who stands on the stage in a higher quality cannot be won once more as he was', () => {
+  let win = (_id: number) => {};
+  const prizes: Feature = (_player, { gain }) => {
+    win = (value) => gain({ costType: Kind.GENERAL, value, num: 1 });
+  };
+  const { player } = play([appointmentStage, generals, prizes], true);
+  const [before] = player.seated.values();
+  win(before);
+  expect(player.recruits.has(before)).toBe(false);
 });
 
 test('a child on the stage keeps the skill that it has learnt', () => {

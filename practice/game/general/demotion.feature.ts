@@ -12,7 +12,7 @@ import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
 import { now } from '../time';
-import { makeGeneral, removeGeneral } from './generals';
+import { isMet, makeGeneral, removeGeneral } from './generals';
 import { forgetInvestment, investmentIn, returnTables } from './investments';
 
 const type = ACTIVITY_TYPE.GENERAL_DECOMPOSE_DISCOUNT;
@@ -32,7 +32,7 @@ const pieces = Object.values(table(ExclusiveWeaponDrawingJson).json).filter(
  * Reset of generals, for a token or for gold during the activity. Their investments are returned.
  */
 export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurchase }) => {
-  const { generals, recruits, seated } = player;
+  const { generals, seated } = player;
   const demoted: number[] = [];
   let paid = 0;
   const find = (id: number) => generals.find((general) => general.id === id);
@@ -42,7 +42,7 @@ export default feature((player, { on, send, atLogin, pay, gain, onGain, onPurcha
   /** Lowest form of a hero that the player does not have. */
   const firstForm = (id: number): number => {
     const former = returnTables.general.getPreGeneralByIdent(id)?.ident;
-    const isFree = former && !find(former) && !recruits.has(former);
+    const isFree = former && !isMet(player, former);
     return isFree ? firstForm(former) : id;
   };
   const beginAnew = (general: GeneralInfo, percent: number, hasToken: boolean): GeneralInfo => {

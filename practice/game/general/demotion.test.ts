@@ -90,7 +90,7 @@ test.each<[string, number, object]>([
 ])('%s cannot be demoted', (who, general_id) => {
   const { player, ask, token } = begin(DEMOTION_TOKEN);
   if (who.includes('last')) player.generals.splice(0, player.generals.length - 1);
-  if (who.includes('stage')) player.seated.add(GREEN_MA_DAI);
+  if (who.includes('stage')) player.seated.set(GREEN_MA_DAI, GREEN_MA_DAI);
   const request = { ep_db_id: token.id, general_id };
   expect(ask(Protocol.C_2_S_REBUILD_GENERAL_BY_ITEM, request).size).toBe(0);
   expect(token.count).toBe(1);

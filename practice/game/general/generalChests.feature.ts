@@ -4,15 +4,14 @@ import { Protocol } from '@/network/protocol/Protocol';
 import { SOULS_FOR_KNOWN_GENERAL } from '@/rules/generalChests';
 import { findItem, rewardsIn, rowOf, useItem } from '../equipment/items';
 import { feature } from '../feature';
+import { isMet } from './generals';
 
 /** Chests with a choice of generals; a known one is replaced by souls. */
 export default feature((player, { on, send, gain }) => {
-  const { generals, recruits } = player;
-
   on(Protocol.C_2_S_USE_GENERAL_CHEST, ({ ep_db_id, index }) => {
     const choice = rewardsIn(player, ep_db_id)[index];
     if (choice?.costType !== Kind.GENERAL) return;
-    const isKnown = recruits.has(choice.value) || generals.some(({ id }) => id === choice.value);
+    const isKnown = isMet(player, choice.value);
     const chest = findItem(player, ep_db_id);
     const isFirst = chest && rowOf(chest).type === ITEM_TYPE.ITEM_NEW_ROLE_GENERAL_BOX;
     if ((isKnown && isFirst) || !useItem(player, send, ep_db_id)) return;

@@ -14,6 +14,8 @@ import { tellPower } from '../power';
 import {
   chooseGenerals,
   isGeneral,
+  isMet,
+  isServing,
   makeGeneral,
   nameOfGeneral,
   priceOfGeneral,
@@ -39,7 +41,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   const find = (id: number) => generals.find((one) => one.id === id);
   const met = player.isVeteran ? chooseGenerals(MET_BY_VETERAN) : FIRST_RECRUITS;
   for (const id of met) {
-    if (!find(id)) recruits.set(id, makeGeneral(id, 1));
+    if (!isServing(player, id)) recruits.set(id, makeGeneral(id, 1));
   }
   player.mainGeneral = generals[0].id;
 
@@ -80,7 +82,7 @@ export default feature((player, { on, send, atLogin, pay, onGain }) => {
   on(Protocol.C_2_S_GETRECRUIT_GENERAL_IDS, () => tellRecruits(player, send));
   onGain(Kind.GENERAL, (id) => {
     if (!isGeneral(id)) return;
-    if (find(id) || recruits.has(id)) {
+    if (isMet(player, id)) {
       mailbox.post(soulsInPlaceOf(id));
       return;
     }

@@ -176,6 +176,14 @@ export function tellGenerals(send: PracticeLink['send'], ...changed: GeneralInfo
   }
 }
 
+/** Whether a general serves the player, also on the appointment stage, where he can have another id. */
+export const isServing = ({ generals, seated }: Player, id: number): boolean =>
+  generals.some((general) => general.id === id) || [...seated.values()].includes(id);
+
+/** Whether a general serves the player or can be recruited. */
+export const isMet = (player: Player, id: number): boolean =>
+  isServing(player, id) || player.recruits.has(id);
+
 /** Removes a general. His successor gets the items, soldiers, places and ties. */
 export function removeGeneral(
   { generals, items, formations, troops, children, bonds }: Player,

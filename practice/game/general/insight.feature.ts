@@ -5,7 +5,7 @@ import { GeneralJson } from '@/static_data/GeneralJson';
 import { feature } from '../feature';
 import { tellPower } from '../power';
 import { table } from '../table';
-import { removeGeneral, strengthen } from './generals';
+import { isServing, removeGeneral, strengthen } from './generals';
 
 const rows = table(GeneralJson);
 
@@ -51,7 +51,7 @@ export default feature((player, { on, send, pay, gain }) => {
     const general = find(general_id);
     const row = rows.json[general_id];
     const next = rows.json[row?.nextId];
-    if (!general || !next || find(next.ident)) return;
+    if (!general || !next || isServing(player, next.ident)) return;
     const costs = INSIGHT_FOODS.map(({ name, style, kind }) => {
       return { costType: kind, value: (row[name] ?? 0) - eatenBy(general_id, style) };
     });

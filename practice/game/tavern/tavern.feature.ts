@@ -16,7 +16,7 @@ import { rowsOf } from '../../tables';
 import { giftsOfGuest } from '../activity/serverEvent';
 import { roll } from '../dice';
 import { feature } from '../feature';
-import { strengthen, tellGenerals } from '../general/generals';
+import { isMet, strengthen, tellGenerals } from '../general/generals';
 import { tellPower } from '../power';
 import { isFunctionOpen } from '../supremacy/functions';
 import { table } from '../table';
@@ -75,12 +75,7 @@ export default feature((player, { on, send, atLogin, pay, gain }) => {
 
   const isKnown = (name: string) =>
     [...generals, ...recruits.values()].some((general) => general.name === name);
-  const isWon = (row: NpcDialogRow) => {
-    const form = formOf(row);
-    return (
-      won.get(row.ident) === WON || recruits.has(form) || generals.some(({ id }) => id === form)
-    );
-  };
+  const isWon = (row: NpcDialogRow) => won.get(row.ident) === WON || isMet(player, formOf(row));
   const isGodOpen = () => isFunctionOpen(player, SUPREMACY_FUNTION_TYPE.TAVERN_GOD);
   /**
    * Whether a guest can appear: teachers once generals can learn, gods and special generals by the

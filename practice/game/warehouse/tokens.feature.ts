@@ -5,6 +5,7 @@ import { GeneralJson } from '@/static_data/GeneralJson';
 import { GeneralJsonData } from '@/static_data/GeneralJsonData';
 import { Token } from '@/static_data/Token';
 import { feature } from '../feature';
+import { isMet } from '../general/generals';
 import { table } from '../table';
 
 const tokens = table(Token);
@@ -23,9 +24,9 @@ export default feature((player, { on, send, pay, gain }) => {
     const row = generals.getItemById(generalId);
     if (!row || player.level < TOKEN_MERGE_LEVEL) return false;
     const { country } = new GeneralJsonData(row);
-    const isKnown =
-      player.recruits.has(generalId) || player.generals.some((one) => one.id === generalId);
-    return !isKnown && [COUNTRY_TYPE.QUN, player.info.country_id].includes(country);
+    return (
+      !isMet(player, generalId) && [COUNTRY_TYPE.QUN, player.info.country_id].includes(country)
+    );
   };
 
   on(Protocol.C_2_S_GENERAL_EXTRA_TOKEN_EXCHANGE_INFO, () =>
