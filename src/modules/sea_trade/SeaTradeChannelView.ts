@@ -76,6 +76,8 @@ export class SeaTradeChannelView extends UIView {
   private _selfData: SelfInfo | null = null;
   /** Ships by their owners' accounts, in the order of arrival. */
   private readonly _shipList = new Map<number, SeaShip>();
+  /** The owner's account of the selected ship, and its place among the shown ones. */
+  private _selected = 0;
   private _shipSelectIndex = 0;
   /** The ships as they were last drawn. */
   private _shown: readonly SeaShip[] = [];
@@ -180,11 +182,9 @@ export class SeaTradeChannelView extends UIView {
 
   /** The selected ship stays selected at its new place; once it has come home, none is until the player chooses. */
   private _refreshShips(): void {
-    const selected = this._selectedShip?.accId;
     this._shown = [...this._shipList.values()];
-    if (selected !== undefined) {
-      this._shipSelectIndex = this._shown.findIndex(({ accId }) => accId === selected);
-    }
+    this._selected ||= this._shown[0]?.accId ?? 0;
+    this._shipSelectIndex = this._shown.findIndex(({ accId }) => accId === this._selected);
     this._list.array = this._shown;
     for (const [place, { node }] of this._ships.entries()) {
       node.active = place < this._shown.length;
@@ -219,6 +219,7 @@ export class SeaTradeChannelView extends UIView {
   private _select(index: number): void {
     if (index !== this._shipSelectIndex) {
       this._mark(false);
+      this._selected = this._shown[index].accId;
       this._shipSelectIndex = index;
       this._mark(true);
     }

@@ -254,9 +254,10 @@ test('a new list takes the ships off the sea that have come home, and keeps the 
   // Nobody robs another one because his has come home.
   server.answer(Protocol.S_2_C_SEA_TRADE_LOAD_SHIPS_BEGIN, {});
   load([ship(1), ship(2)]);
-  load([ship(1), ship(2)]);
   tap(channel.find('left_bg/btn_pirate')!);
   expect([selectedAtSea(channel), toasts]).toEqual([[], ['请先选中一艘商船']]);
+  load([ship(3)]);
+  expect(selectedAtSea(channel)).toEqual([3]);
 });
 
 test('the log names whom the player has helped, and replays what he has robbed', async () => {
