@@ -85,8 +85,9 @@ export abstract class StableRushes extends StableStall {
     }
   };
 
-  /** Tells the player why his batch ends early. */
+  /** Tells the player why his batch ends early, unless he has stopped the training himself. */
   private _isBatchOver(): boolean {
+    const isResting = !this._horseData?.isTrain;
     const isOutOfRushes = this._stableCache.lashRushNum <= 0;
     const isOutOfGold = Account.get().role.gold < this._stableCache.getCurPaymentVal();
     const isFull = this._horseData?.isMaxStar ?? true;
@@ -96,7 +97,7 @@ export abstract class StableRushes extends StableStall {
     if (isFull) {
       inform('horse.info.text52');
     }
-    return isOutOfRushes || isOutOfGold || isFull;
+    return isResting || isOutOfRushes || isOutOfGold || isFull;
   }
 
   /** Whatever the server has done by now, it is asked for and not done again. */

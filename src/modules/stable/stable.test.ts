@@ -227,14 +227,20 @@ describe('in the stall', () => {
     expect(read('expBar/progressBar/expLb')).toBe('300/600');
   });
 
-  test('a lost link ends the batch: the next rush is the only one', async () => {
+  test.each<[string, () => void]>([
+    ['a lost link', () => EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS)],
+    [
+      'the end of the training',
+      () => server.answer(Protocol.S_2_C_HORSE_TRAIN, { blood: 1, isTrain: 0 }),
+    ],
+  ])('%s ends the batch: the next rush is the last one', async (_, happen) => {
     await open([[PALE, 0, 1]]);
     startBatch();
-    EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
-    expect(read('bottomBar/oneKeyInteractBtn/label')).toBe('一键');
+    happen();
     answerRush(PALE, 100);
     clock.run(2, 0.1);
     expect(server.sent(RUSH)).toHaveLength(1);
+    expect(read('bottomBar/oneKeyInteractBtn/label')).toBe('一键');
   });
 
   test('one more star adds to every hour, so the truth is asked for', async () => {
