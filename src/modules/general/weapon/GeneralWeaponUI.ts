@@ -272,9 +272,7 @@ export class GeneralWeaponUI extends UIView {
     if (isGated && !Account.get().role.supremacy.isFunctionOpen(EXCLUSIVE_WEAPON_6_10)) {
       return;
     }
-    const row =
-      drawings.getItemById(weapon.drawingId) ?? drawings.getItemById(COMMON_EXCLUSIVE_WEAPON_ID);
-    const name = row?.name ?? '';
+    const drawing = drawings.getItemById(weapon.drawingId);
     const cost = steps.getBreakCostByRank(rank);
     const own = this._hadWeaponsData.get(weapon.drawingId) ?? 0;
     const common = this._hadWeaponsData.get(COMMON_EXCLUSIVE_WEAPON_ID) ?? 0;
@@ -284,12 +282,17 @@ export class GeneralWeaponUI extends UIView {
     }
     const isPlain = own >= cost || (own === 0 && common >= cost);
     const isFirst = weapon.currentRank <= 0;
-    const values = isFirst
-      ? [name, name]
-      : isPlain
-        ? [name, rank + 1]
-        : [name, cost - own, rank + 1];
-    const question = markedText(isPlain ? plainText : mixedText, ...values);
+    let question: string;
+    if (!drawing) {
+      // Children's weapons have no drawings of their own.
+      question = isFirst
+        ? markedText('exWeapon.common.make', cost)
+        : markedText('exWeapon.common.rise', rank + 1, cost);
+    } else {
+      const { name } = drawing;
+      const step = isPlain ? [rank + 1] : [cost - own, rank + 1];
+      question = markedText(isPlain ? plainText : mixedText, name, ...(isFirst ? [name] : step));
+    }
     MessageBox.Show(question, '', () =>
       this._upgrade(weapon.generalId, weapon.currentRank, weapon.currentLevel),
     );

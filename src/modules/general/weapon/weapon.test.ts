@@ -106,6 +106,16 @@ test.each([
   expect(upgrades()).toEqual([{ general_id: ZHAO_YUN, rank: 0, level: 0 }]);
 });
 
+test("a child's weapon takes common drawings, and nothing is said of others", async () => {
+  const child = Object.assign(new ChildData(), { generalId: 603, weaponId: 102 });
+  vi.spyOn(role.child, 'childDataArr', 'get').mockReturnValue([child]);
+  await open();
+  tellMaterials(0, [COMMON_EXCLUSIVE_WEAPON_ID, 5]);
+  tap(headOf(603).node);
+  tap(at('bottomSp/activateNode/actBtn'));
+  expect((await asked())!.contentStr).toContain('需要5张通用神兵图纸。');
+});
+
 test('a level costs stones, and an answer changes the weapon that it names', async () => {
   await open([GUAN_YU, 1, 8], [ZHANG_FEI, 1, 0]);
   tellMaterials(89);
