@@ -46,7 +46,7 @@ export class GeneralExchangePopView extends UIView {
     this.on(EventEnum.EQUIP_LOAD_SINGLE_EQUIPMENT, this._onDetails);
     this._equipBtn.on('click', this._equipClickEvent, this);
     this._updateList();
-    this._updateCurrency();
+    this._showOwned();
   }
 
   private _updateList(): void {
@@ -80,10 +80,15 @@ export class GeneralExchangePopView extends UIView {
       this._cost.money += cost.money;
       this._cost.jade += cost.jade;
     }
-    this._money.text = inShort(money);
-    this._jade.text = inShort(orangeJade);
+    this._showOwned();
     showCost(this._moneyCost, this._cost.money, money);
     showCost(this._jadeCost, this._cost.jade, orangeJade);
+  }
+
+  private _showOwned(): void {
+    const { money, orangeJade } = Account.get().role;
+    this._money.text = inShort(money);
+    this._jade.text = inShort(orangeJade);
   }
 
   /** What the player can spend on a piece once all others are paid. */

@@ -41,7 +41,7 @@ const actions = () => server.sent(Protocol.C_2_S_EQUIPMENT_ACTION);
 
 test('the levels that were chosen are paid together, and done with the first that comes back', async () => {
   const panel = await open();
-  expect(rows(panel)).toHaveLength(2);
+  expect([rows(panel).length, textAt(panel, 'currency/money/cost')]).toEqual([2, '']);
   tap(panel.find('equipBtn')!);
   const [sword, horse] = rows(panel);
   for (const name of ['addBtn', 'addBtn', 'addBtn', 'addBtn']) tap(sword.find(name)!);
