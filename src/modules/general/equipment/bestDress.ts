@@ -3,7 +3,7 @@ import type { EquipmentData } from '@/cache/equipment/EquipmentData';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { EQUIP_TYPE, ITEM_TYPE } from '@/core/enum/ItemEnum';
 
-/** Best items for a general: quality counts before level and, among those in the bag, level before grade. */
+/** Best items for a general; quality counts before level. Of the bag's equal ones the first is taken. */
 export function bestDress(generalId: number): EquipmentData[] {
   const { level, equipment } = Account.get().role;
   const worn = equipment.getEquipsByGeneralID(generalId);
@@ -15,8 +15,7 @@ export function bestDress(generalId: number): EquipmentData[] {
       best.set(type, item);
     }
   }
-  const bag = [...equipment.equipBagList.values()].sort(byGrade);
-  for (const item of bag) {
+  for (const item of equipment.equipBagList.values()) {
     const isOpen = carriesFlags || item.type !== ITEM_TYPE.ITEM_FLAG;
     const isUsable = isOpen && item.expireTime <= 0 && item.needLvl <= level;
     if (isUsable && isBetter(item, best.get(item.type))) {
@@ -25,8 +24,6 @@ export function bestDress(generalId: number): EquipmentData[] {
   }
   return [...best.values()].filter((item) => worn?.get(item.type) !== item);
 }
-
-const byGrade = (one: EquipmentData, other: EquipmentData) => other.jsonLevel - one.jsonLevel;
 
 function isBetter(item: EquipmentData, other: EquipmentData | undefined): boolean {
   return (

@@ -148,11 +148,11 @@ test.each<[string, level: number, worn: number[], bag: number[], expected: numbe
   ['a naked general gets the best of each kind', 250, [], [109_001, 110_001, 710_001], [1, 2]],
   ['quality counts before level', 250, [109_090], [110_001], [0]],
   ['what is as good as the worn one stays in the bag', 250, [110_005], [110_005, 109_099], []],
-  ["of the bag's equal ones he gets the finer", 250, [], [110_001, 111_001], [1]],
+  ["of the bag's equal ones he gets the first", 250, [], [110_001, 111_001], [0]],
   ['among equal ones a higher level wins', 250, [110_005], [110_006], [0]],
   ['what asks for a higher lord stays in the bag', 150, [], [110_001, 109_001], [1]],
   ['flags wait for their level', 219, [], [1111_001, 109_001], [1]],
-  ['then they are carried', 220, [], [1111_001, 109_001], [1, 0]],
+  ['then they are carried', 220, [], [1111_001, 109_001], [0, 1]],
 ])('one key: %s', async (_case, level, on, bag, expected) => {
   lordLevel = level;
   for (const item of on) own(Math.floor(item / 1000), item % 1000, CHOSEN);
