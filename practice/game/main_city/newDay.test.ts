@@ -48,7 +48,6 @@ test('each day lays out new envelopes, and each can be opened once', () => {
   };
   for (const days of [0, 1]) {
     vi.setSystemTime(endOf(86_400 * days));
-    ask(Protocol.C_2_S_KEEP_ALIVE, { time: 0 });
     const tooSoon = open();
     vi.setSystemTime(Date.now() + 10_000);
     expect([tooSoon, open(), open()]).toEqual([0, 500, 0]);

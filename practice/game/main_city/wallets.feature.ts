@@ -29,12 +29,15 @@ export default feature(({ today }, { on, send, atLogin, gain }) => {
     send(Protocol.S_2_C_LOAD_WALLET_INFO, { daily_online_time: now() - since, wallet });
   };
 
-  atLogin(sendWallets);
-  on(Protocol.C_2_S_KEEP_ALIVE, () => {
+  const beginDay = () => {
     if (today.get(LAID_OUT) === 0) sendWallets();
-  });
+  };
+
+  atLogin(sendWallets);
+  on(Protocol.C_2_S_KEEP_ALIVE, beginDay);
 
   on(Protocol.C_2_S_GET_WALLET_REWARD, ({ index }) => {
+    beginDay();
     const place = ENVELOPE_TIMES.indexOf(index);
     if (place < 0 || isOpened(index) || now() - since < index) {
       send(Protocol.S_2_C_GET_WALLET_REWARD, { WalletReward: [] });
