@@ -167,7 +167,7 @@ export class AreaCity extends View {
     this._renew(area_id, area_page, [area_info]);
   }
 
-  /** In place of a lord who has left another one may live there now: he is none whom the player has chosen. */
+  /** Follows the news of the lord whom the player has chosen. Another one may have moved into his place. */
   private _renew(areaId: number, page: number, cities: readonly AreaInfo[]): void {
     const { seq_no, playerName } = this._data;
     const city = cities.find((one) => one.seq_no === seq_no && one.playerName === playerName);
