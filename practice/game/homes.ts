@@ -8,10 +8,12 @@ import type { WorldObjectRow } from '@/static_data/WorldMapJson';
 import { readTable, rowsOf } from '../tables';
 import type { Service } from './feature';
 import type { Player } from './Player';
-import { secondsUntil } from './time';
+import { endOf, secondsUntil } from './time';
 
 /** Name of the daily counter for attacks. */
 export const ATTACKED = 'attacked';
+/** Seconds for which a city can be protected after an attack. */
+const PROTECTION = 3600;
 
 /** Cities of a server's lords; each has a slot on a page of an area. */
 
@@ -45,6 +47,13 @@ export const cityOf = (player: Player): Draft<AreaInfo> => ({
   city_skin: player.cityLook.skin,
   owner_lvl: player.level,
 });
+
+export const isProtected = ({ countdowns }: Player): boolean =>
+  secondsUntil(countdowns.get(CDTimeEnum.PROTECTED)) > 0;
+
+export function protect({ countdowns }: Player): void {
+  countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION));
+}
 
 /** Sends a changed city to everybody. */
 export function tellCity(player: Player, { everyone }: Pick<Service, 'everyone'>): void {

@@ -1,18 +1,12 @@
 import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
-import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { armyOf } from '../../battle/armies';
 import type { BattleOutcome } from '../../battle/Battlefield';
 import type { Service } from '../feature';
-import { ATTACKED, tellCity } from '../homes';
+import { ATTACKED, isProtected, protect, tellCity } from '../homes';
 import type { Player } from '../Player';
-import { endOf, secondsUntil } from '../time';
 
-/** Seconds for which a beaten lord is protected. */
-const PROTECTION = 3600;
-
-export const canRaid = (attacker: Player, { info, countdowns }: Player): boolean =>
-  info.country_id !== attacker.info.country_id &&
-  secondsUntil(countdowns.get(CDTimeEnum.PROTECTED)) === 0;
+export const canRaid = (attacker: Player, victim: Player): boolean =>
+  victim.info.country_id !== attacker.info.country_id && !isProtected(victim);
 
 /** Attack of one simulated lord on another. */
 export function raidLord(attacker: Player, victim: Player, service: Service): BattleOutcome {
@@ -20,9 +14,7 @@ export function raidLord(attacker: Player, victim: Player, service: Service): Ba
     kind: ReportFieldTypeEnum.PVP_PLUNDER,
   });
   victim.today.add(ATTACKED);
-  if (outcome.result === BattleResultEnum.WIN) {
-    victim.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION));
-  }
+  if (outcome.result === BattleResultEnum.WIN) protect(victim);
   tellCity(victim, service);
   return outcome;
 }

@@ -1,5 +1,4 @@
 import { BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
-import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind, MAIL_SHOW_TYPE, MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { plainText } from '@/utils/plainText';
 import { armyOf } from '../../battle/armies';
@@ -7,19 +6,16 @@ import type { BattleOutcome } from '../../battle/Battlefield';
 import { comeHome } from '../afterBattle';
 import { draw } from '../dice';
 import type { Service } from '../feature';
-import { ATTACKED, tellCity } from '../homes';
+import { ATTACKED, protect, tellCity } from '../homes';
 import type { Letter } from '../mail/Mailbox';
 import type { Player } from '../Player';
 import { tellCountdowns } from '../role/countdowns';
-import { endOf } from '../time';
 
 const { GENERAL_INFO, BATTLE_REPORT, ATTACK_REPORT } = MAIL_SHOW_TYPE;
 
 /** Spoils and merit of an attack, for each level of the attacked city. */
 const LOOT = 30;
 const MERIT = 5;
-/** Seconds for which an attacked city is protected. */
-const PROTECTION = 3600;
 
 type Course = readonly [title: string, course: string];
 
@@ -48,7 +44,7 @@ export function raidPlayer(raider: Player, player: Player, service: Service): vo
   comeHome(player, send, outcome.defender, raider.level);
   comeHome(raider, () => {}, outcome.attacker, player.level);
   player.today.add(ATTACKED);
-  player.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION));
+  protect(player);
   tellCountdowns(player, send);
   tellCity(player, service);
   player.mailbox.post(reportRaid(raider, player, outcome, isLooted ? loot.value : 0));

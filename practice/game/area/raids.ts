@@ -7,7 +7,7 @@ import type { BattleOutcome } from '../../battle/Battlefield';
 import { timesOf } from '../activity/serverEvent';
 import { comeHome, showBattle } from '../afterBattle';
 import type { Service } from '../feature';
-import { ATTACKED, tellCity } from '../homes';
+import { ATTACKED, isProtected, protect, tellCity } from '../homes';
 import type { Player } from '../Player';
 import { tellCountdowns } from '../role/countdowns';
 import { endOf, secondsUntil } from '../time';
@@ -15,9 +15,8 @@ import { reportRaid } from './raidLetters';
 
 /** Merit of a victory for each of the enemy's levels. */
 const MERIT_OF_LEVEL = 5;
-/** Seconds until the army can attack again, and for which a beaten lord is protected. */
+/** Seconds until the army can attack again. */
 const ATTACK_COOLDOWN = 300;
-const PROTECTION_TIME = 3600;
 
 /** Attacks another lord's city, or sends the reason for a refusal. */
 export function raid(
@@ -26,8 +25,7 @@ export function raid(
   service: Service,
 ): BattleResultEnum | null {
   // The enemy must exist, be unprotected, and not be the player himself.
-  const protection = enemy?.countdowns.get(CDTimeEnum.PROTECTED);
-  if (!enemy || enemy === player || secondsUntil(protection) > 0) {
+  if (!enemy || enemy === player || isProtected(enemy)) {
     const failed_res = BattleFailedEnum.IN_PROTECTTIME;
     service.send(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
     return null;
@@ -37,9 +35,7 @@ export function raid(
   const { result } = outcome;
   enemy.today.add(ATTACKED);
   player.deeds.add('raid');
-  if (result === BattleResultEnum.WIN) {
-    enemy.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION_TIME));
-  }
+  if (result === BattleResultEnum.WIN) protect(enemy);
   tellCity(enemy, service);
   enemy.mailbox.post(reportRaid(player, enemy, outcome, 0));
   return result;

@@ -1,13 +1,11 @@
-import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MAIL_TYPE } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { isPeaceful } from '@/rules/areas';
 import { oldRaid, raidPlayer } from '../area/raidLetters';
 import { draw, roll } from '../dice';
 import { feature } from '../feature';
-import { areaOf } from '../homes';
+import { areaOf, isProtected } from '../homes';
 import type { Player } from '../Player';
-import { secondsUntil } from '../time';
 import { edictTo, greetingOf, honourOf, welcomeTo } from './letterTexts';
 
 /** Milliseconds until the next letter: at least, and at most in addition. */
@@ -53,9 +51,7 @@ export default feature((player, service) => {
     mailbox.post({ type, sender: writer.name, ...letter }, seasonsAgo);
   };
 
-  const canBeRaided = () =>
-    !isPeaceful(bandOf(player.info.world_area_id)) &&
-    secondsUntil(player.countdowns.get(CDTimeEnum.PROTECTED)) === 0;
+  const canBeRaided = () => !isPeaceful(bandOf(player.info.world_area_id)) && !isProtected(player);
 
   const recallOldTimes = () => {
     for (let ago = OLD_LETTERS; ago > 0; ago--) {

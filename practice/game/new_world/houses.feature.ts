@@ -1,18 +1,14 @@
 import { BattleFailedEnum, BattleResultEnum, ReportFieldTypeEnum } from '@/core/enum/BattleEnum';
-import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { armyOf } from '../../battle/armies';
 import { clash } from '../area/raids';
 import { feature } from '../feature';
-import { ATTACKED, portraitOf } from '../homes';
-import { endOf, secondsUntil } from '../time';
+import { ATTACKED, isProtected, portraitOf, protect } from '../homes';
 import { realmOf, warlordOf } from './Realm';
 
 /** Answers to an attack on a house. */
 const ATTACK = { done: 0, refused: 3, protected: 4 };
-/** Seconds for which a beaten lord is protected. */
-const PROTECTION_TIME = 3600;
 /** Markup, which is removed from the players' messages. */
 const MARKUP = /<[^>]*>?/g;
 
@@ -59,7 +55,7 @@ export default feature((player, service) => {
       return;
     }
     const { player: foe } = enemy;
-    if (secondsUntil(foe.countdowns.get(CDTimeEnum.PROTECTED)) > 0) {
+    if (isProtected(foe)) {
       refuse(ATTACK.protected);
       return;
     }
@@ -78,7 +74,7 @@ export default feature((player, service) => {
     const isWon = result === BattleResultEnum.WIN;
     if (isWon) {
       player.deeds.add('victory');
-      foe.countdowns.set(CDTimeEnum.PROTECTED, endOf(PROTECTION_TIME));
+      protect(foe);
     }
     send(Protocol.S_2_C_NEWWORLD_ATTACK_ENEMY, {
       error: ATTACK.done,
