@@ -9,6 +9,7 @@ import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
 import { UITouchHelper } from '@/core/manager/UITouchHelper';
 import { Protocol } from '@/network/protocol/Protocol';
+import { reducedPriceOfTime } from '@/rules/countdowns';
 import { Formula } from './Formula';
 import { getText } from './getText';
 import { MessageBoxOption } from './MessageBoxOption';
@@ -64,7 +65,7 @@ export class MessageBox {
       return;
     }
     const discount = role.getDiscountById(discount_type);
-    const price = Math.max(1, Math.trunc(Formula.getKillCDGold(cd_type, seconds) * discount));
+    const price = reducedPriceOfTime(Formula.getKillCDGold(cd_type, seconds), discount);
     if (role.gold < price) {
       warn('build.panel.error1');
       return;

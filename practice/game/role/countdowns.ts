@@ -3,7 +3,7 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DISCOUNT_TYPE, REWARD_GOODS_TYPE as Kind } from '@/core/enum/TypeEnum';
 import { Protocol } from '@/network/protocol/Protocol';
 import { Protocol_S_2_C_CHAR_TIMELIST_INFO } from '@/network/protocol/ProtocolChar';
-import { priceOfTime } from '@/rules/countdowns';
+import { priceOfTime, reducedPriceOfTime } from '@/rules/countdowns';
 import type { RewardRow } from '@/static_data/RewardRow';
 import type { PracticeLink } from '../../link/PracticeLink';
 import type { Player } from '../Player';
@@ -30,5 +30,5 @@ export function priceOfCountdown(player: Player, type: CDTimeEnum, seconds: numb
   const price = priceOfTime(seconds, typeValue('CDGold', type));
   const discount = DISCOUNTS[type];
   const factor = discount === undefined ? 1 : player.discountOn(discount);
-  return { costType: Kind.GOLD, value: price && Math.max(1, Math.trunc(price * factor)) };
+  return { costType: Kind.GOLD, value: price && reducedPriceOfTime(price, factor) };
 }

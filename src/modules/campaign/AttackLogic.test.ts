@@ -112,6 +112,16 @@ test('who has too little gold does not attack', async () => {
   expect([server.requests, toasts]).toEqual([[], ['黄金不足']]);
 });
 
+test('no discount makes the end of a countdown free', async () => {
+  const discount = vi.spyOn(role, 'getDiscountById').mockReturnValue(0.5);
+  seconds = 1;
+  role.gold = 0;
+  start();
+  (await asked())!.onConfirm();
+  expect([server.requests, toasts]).toEqual([[], ['黄金不足']]);
+  discount.mockRestore();
+});
+
 test('an army without soldiers may go all the same', async () => {
   role.charInfo!.soldier_num = 0;
   start();

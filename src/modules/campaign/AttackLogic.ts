@@ -8,6 +8,7 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { MOUDLE_TYPE } from '@/core/enum/MoudleEnum';
 import { DISCOUNT_TYPE } from '@/core/enum/TypeEnum';
 import { ordersForAttack } from '@/rules/campaignFights';
+import { reducedPriceOfTime } from '@/rules/countdowns';
 import { CCUtil } from '@/utils/CCUtil';
 import { Formula } from '@/utils/Formula';
 import { getText } from '@/utils/getText';
@@ -73,7 +74,7 @@ export class AttackLogic {
     }
     const { role } = Account.get();
     const price = Formula.getKillCDGold(CDTimeEnum.MILITARY, seconds);
-    const gold = Math.trunc(price * role.getDiscountById(DISCOUNT_TYPE.MILITARY_CD));
+    const gold = reducedPriceOfTime(price, role.getDiscountById(DISCOUNT_TYPE.MILITARY_CD));
     const question = ['lk.attack.error1', 'notice.delcdtime1'].map((key) => getText(key)).join('');
     ask(
       `${question}${gold}${getText('gold')}\n${getText('notice.delcdtime2')}`,

@@ -8,6 +8,7 @@ import { CDTimeEnum } from '@/core/enum/GameEnum';
 import { DISCOUNT_TYPE, VIP_LEVEL } from '@/core/enum/TypeEnum';
 import { Label, Node, ref } from '@/engine';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
+import { reducedPriceOfTime } from '@/rules/countdowns';
 import type { ConfidantData } from '@/static_data/ConfidantData';
 import { StaticData } from '@/static_data/StaticData';
 import { DateTimeUtil } from '@/utils/DateTimeUtil';
@@ -179,10 +180,8 @@ export abstract class BridgeSearches extends BridgePeople {
       CDTimeEnum.LOOKING_SOMEONE,
       this._model.searchCdTime,
     );
-    const price = Math.max(
-      1,
-      Math.trunc(cost * role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_FIND_CD)),
-    );
+    const discount = role.getDiscountById(DISCOUNT_TYPE.CONFIDANT_FIND_CD);
+    const price = reducedPriceOfTime(cost, discount);
     if (role.gold < price) {
       warn('athletics.res.text30');
       return;
