@@ -193,6 +193,12 @@ export class CompanyInlayView extends StampPanel {
     super._choose(item);
   }
 
+  protected override _showNone(): void {
+    for (const slot of this._slots) {
+      slot.isPointedAt = slot === this._slot;
+    }
+  }
+
   // Branding
 
   onBrand(): void {

@@ -132,6 +132,12 @@ test('a new stamp before the chosen one does not take its place', async () => {
   tap(page.find('btnBrand')!);
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_BRAND)).toMatchObject([{ level: 2 }]);
 
+  // The arrow shows where it would go, as long as there is one.
+  const arrow = page.find('nodeAttr0/jt')!;
+  const wasPointedAt = arrow.active;
+  fillBag();
+  expect([wasPointedAt, arrow.active]).toEqual([true, false]);
+
   // With none left, the button says what it misses.
   fillBag();
   clock.run(6);
