@@ -108,8 +108,7 @@ export abstract class StampPanel extends UIView {
     this._chosen = null;
     const isRefill = this._itemPool.length > 0;
     if (isRefill) {
-      const last = Math.max(1, stamps.length);
-      this._chosenIndex = place < 0 ? Math.min(this._chosenIndex, last) : place + 1;
+      this._chosenIndex = place < 0 ? Math.min(this._chosenIndex, stamps.length) : place + 1;
     }
     this._hint.active = stamps.length === 0;
     if (stamps.length === 0) {

@@ -165,8 +165,9 @@ test('the last stamp that has left the bag is shown no more', async () => {
   const info = page.find('board/nodeInfo')!;
   fillBag();
   expect(info.active).toBe(false);
-  // The next one that comes is chosen at once.
   fillBag([ATTACK, 2, 1]);
+  expect(info.active, 'before a new one is chosen').toBe(false);
+  tapStamp(0);
   expect(info.active).toBe(true);
 });
 
