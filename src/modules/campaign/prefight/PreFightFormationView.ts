@@ -147,7 +147,6 @@ export class PreFightFormationView extends UIView {
     UIManager.instance.hideLoadingRing();
     this.on(EventEnum.GENERAL_FORMATION_GENERAL_CHANGE, this._changeGernalUpdate);
     this.on(EventEnum.GENERAL_UPDATE, this._onGeneralUpdate);
-    this.on(EventEnum.GENERAL_POWER_UPGRADE, this._showPower);
     this.on(EventEnum.GENERAL_BEAUTY_FORMATION_BATTLE, this._updateFormationInfo);
     this._initFormationCell();
     this._setFromation();
@@ -327,10 +326,9 @@ export class PreFightFormationView extends UIView {
     this._showPower();
   }
 
-  /** The server does not report the power anew for each change of the formation; the role reckons it. */
   private _showPower(): void {
-    const { fightForce, general } = Account.get().role;
-    this._powerLb.text = fightForce || (general.fightForceAttrs?.allPowerVal ?? 0);
+    const power = Account.get().role.general.fightForceAttrs?.allPowerVal ?? 0;
+    this._powerLb.text = power;
   }
 
   private _changeFormation(id: number): void {

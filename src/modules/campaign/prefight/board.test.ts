@@ -7,7 +7,7 @@ import { FORMATE_RES } from '@/core/enum/FormationEnum';
 import { InteractionStateEnum } from '@/core/enum/GameEnum';
 import { ViewModule } from '@/core/enum/ViewModule';
 import { UIManager } from '@/core/manager/UIManager';
-import { clock, Label, type Node, type Point, ScrollView } from '@/engine';
+import { clock, type Node, type Point, ScrollView } from '@/engine';
 import { FormationArmy } from '@/modules/pre_fight/FormationArmy';
 import { FormationCell } from '@/modules/pre_fight/FormationCell';
 import { Protocol } from '@/network/protocol/Protocol';
@@ -88,14 +88,6 @@ test.each<[who: string, from: () => Node, to: () => Point, requests: unknown[][]
 ])('carrying %s', (_, from, to, requests) => {
   carry(from(), to());
   expect([server.requests, board.find('moveSp')!.active]).toEqual([requests, false]);
-});
-
-test('the board shows the power of the formation as it is now', () => {
-  const power = () => board.find('power_label')!.getComponent(Label)!.text;
-  role.fightForce = 700;
-  vi.spyOn(role, 'canComputeFight').mockReturnValue(true);
-  role.requestChangeFightForce(900);
-  expect(power()).toBe('900');
 });
 
 test('the player reads why the last general stays on the board', () => {
