@@ -5,7 +5,7 @@ import { shine } from '@/core/common/shine';
 import { ConsumeTipEnum } from '@/core/enum/ConsumeTipEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
 import { HEAD_MODULE_TYPE } from '@/core/enum/ItemEnum';
-import { Label, Node, Picture, ref } from '@/engine';
+import { Label, Picture, ref } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import { type Answers, Protocol } from '@/network/protocol/Protocol';
 import type { EtchedCostRow } from '@/static_data/EtchedUpgradeCostJson';
@@ -26,7 +26,6 @@ export class CompanyUpgradeView extends StampPanel {
   protected override readonly moduleType = HEAD_MODULE_TYPE.COMPANY_UPGRADE_PANEL;
 
   private _picture = ref(Picture, 'stamp');
-  private _board = ref(Node, 'board');
   private _before = ref(StampSide, 'board/before');
   private _after = ref(StampSide, 'board/after');
   private _jade = ref(Label, 'board/jade/value');
@@ -50,7 +49,8 @@ export class CompanyUpgradeView extends StampPanel {
   }
 
   protected override _showNone(): void {
-    this._board.active = false;
+    this._before.clear();
+    this._after.clear();
     this._picture.path = '';
   }
 
@@ -59,7 +59,6 @@ export class CompanyUpgradeView extends StampPanel {
     const { etched, etchedUpgradeCost } = StaticData.instance;
     const next = etched.getUpgradeEtched(slot, stamp_json.level);
     this._cost = etchedUpgradeCost.getEtchedCost(stamp_json.level) ?? this._cost;
-    this._board.active = true;
     this._before.show(slot, stamp_json, stamp_json.level + sortName(slot, stamp_json));
     if (next) {
       this._after.show(slot, next, getUpgradeEtchName(type, next.level));

@@ -3,7 +3,7 @@ import { Label, ref, Sprite, withCommas } from '@/engine';
 import { stampPicture } from '@/modules/general/equipment/stamps';
 import type { StampRow } from '@/static_data/EtchedJson';
 import { KitSprite } from '@/theme';
-import { showAsyncImage } from '@/utils/asyncPictures';
+import { clearAsyncImage, showAsyncImage } from '@/utils/asyncPictures';
 import { attributeName, gradeOf } from './stampNames';
 
 /** A stamp before or after it is engraved. */
@@ -20,5 +20,13 @@ export class StampSide extends UIItem {
     this._name.text = name;
     this._attribute.text = attributeName(slot);
     this._value.text = `+${withCommas(stamp.value)}`;
+  }
+
+  clear(): void {
+    this._quality.part = 'ui/kit/cells/0';
+    clearAsyncImage(this._icon);
+    for (const label of [this._name, this._attribute, this._value]) {
+      label.text = '';
+    }
   }
 }

@@ -219,8 +219,8 @@ test('engraving counts for the stamp that was asked for', async () => {
   // The bag is asked for after each of them, and in the end there is nothing left to engrave.
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_INFO)).toHaveLength(2);
   fillBag([ATTACK, ENGRAVED + 5, 2]);
-  const isSeen = (path: string) => page.find(path)!.active;
-  expect(['stamps/hint', 'board'].map(isSeen)).toEqual([true, false]);
+  expect(page.find('stamps/hint')!.active).toBe(true);
+  expect(['before', 'after'].map((side) => textAt(`board/${side}/lbName`))).toEqual(['', '']);
 });
 
 test.each([
