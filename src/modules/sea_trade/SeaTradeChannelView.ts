@@ -241,6 +241,12 @@ export class SeaTradeChannelView extends UIView {
     return this._shown[this._shipSelectIndex];
   }
 
+  /** The ship may have come home or been guarded meanwhile, so the list is asked for again. */
+  private _onRefused(reason: string): void {
+    warn(reason);
+    this._enterPort();
+  }
+
   // Helping
 
   onSpeedUp(): void {
@@ -259,7 +265,7 @@ export class SeaTradeChannelView extends UIView {
   private _onAccelerate({ ret }: Answers['S_2_C_SEA_TRADE_ACCELERATE']): void {
     const refusal = NO_HELP[ret];
     if (refusal) {
-      warn(refusal);
+      this._onRefused(refusal);
     }
     if (ret !== DONE) {
       return;
@@ -304,7 +310,7 @@ export class SeaTradeChannelView extends UIView {
     const hasFought = ret === SeaRobRet.ROBBED || ret === SeaRobRet.BEATEN_OFF;
     if (!hasFought || !NewWorldUtils.hasReport(reportId)) {
       if (isAsked) {
-        warn(NO_ROBBERY[ret] ?? 'seatrade.rob.refused');
+        this._onRefused(NO_ROBBERY[ret] ?? 'seatrade.rob.refused');
       }
       return;
     }

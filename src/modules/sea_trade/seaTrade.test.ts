@@ -308,6 +308,8 @@ test.each([
     const { children: lines } = channel.find('right_box/log_list/view/content')!;
     const log = lines.map((line) => line.getComponent(RichText)!.text.split(' ')[0]);
     expect([log, toasts]).toEqual([course.log, course.told]);
+    // Whoever is refused sees how the ships are now.
+    expect(server.sent(Protocol.C_2_S_SEA_TRADE_ENTER_PORT)).toHaveLength(course.told.length);
     expect(textAt(channel, 'left_bg/pirate_num')).toBe(course.left);
   },
 );
