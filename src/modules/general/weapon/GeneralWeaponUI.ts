@@ -284,7 +284,7 @@ export class GeneralWeaponUI extends UIView {
     const isFirst = weapon.currentRank <= 0;
     let question: string;
     if (!drawing) {
-      // Children's weapons have no drawings of their own.
+      // Some weapons of children have no drawing of their own.
       question = isFirst
         ? markedText('exWeapon.common.make', cost)
         : markedText('exWeapon.common.rise', rank + 1, cost);
