@@ -5,6 +5,7 @@ import type { MaterialRow } from '@/static_data/MaterialData';
 import { picturePath } from '@/static_data/picturePath';
 import { INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
+import { inShort } from '@/utils/inShort';
 
 /** A material that a reinforcement takes: how much of it, and how much there is. */
 export class ArmUpMaterialItemLogic extends UIView {
@@ -15,7 +16,7 @@ export class ArmUpMaterialItemLogic extends UIView {
   override init(_panel: UIView, need: number, material: MaterialRow | null, id: number): void {
     const held = Account.get().role.material.getMaterialCountById(id);
     this._name.text = material?.name ?? '';
-    this._count.text = `${need}/${held}`;
+    this._count.text = `${need}/${inShort(held)}`;
     if (held > need) {
       this._count.node.color = INK.gain;
     }
