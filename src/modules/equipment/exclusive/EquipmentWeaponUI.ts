@@ -1,6 +1,8 @@
 import { Account } from '@/cache/account/Account';
 import { VexaPath } from '@/config/VexaPath';
 import { ask } from '@/core/common/ask';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
@@ -28,14 +30,16 @@ import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
 import { outOf } from '@/utils/outOf';
 import { warnOf } from '@/utils/warn';
-import { DrawingShelf } from './DrawingShelf';
+import { type DrawingEntry, DrawingShelf } from './DrawingShelf';
 import { DrawingSlot } from './DrawingSlot';
-import type { EquipmentWeaponIconItem } from './EquipmentWeaponIconItem';
+import { EquipmentWeaponIconItem } from './EquipmentWeaponIconItem';
 import { joinPieces } from './joinPieces';
 
 const { COMMON, COMMON_PAPER } = EX_WEAPON_DRAWING_TYPE;
 const PURPLE = '#c612dc';
 const GOLD = '#fed542';
+/** Number of visible entries. */
+const IN_VIEW = 15;
 
 /** The workshop in which drawings of exclusive weapons are put together from their pieces. */
 export class EquipmentWeaponUI extends UIView {
@@ -116,12 +120,33 @@ export class EquipmentWeaponUI extends UIView {
     this._comingShelf = null;
     const { entries } = this._shelf;
     const chosen = entries.find(({ type }) => type === this._wantedType) ?? entries[0];
+    const placeBefore = this._placeOfChosen;
+    if (this._selectCom?.isValid) {
+      this._selectCom.selectStatus(false);
+    }
     this._selectCom = null;
     this._none.active = entries.length === 0;
     this._weaponNode.active = entries.length > 0;
-    this._list.releaseAllItem();
-    const rows = entries.map((entry) => [entry, entry === chosen] as const);
-    void this._list.setData(rows, true);
+    const { content, pfItemTemplate } = this._list;
+    const typeOf = ({ type }: DrawingEntry) => type;
+    const itemOf = keepRows(content, pfItemTemplate, EquipmentWeaponIconItem, entries, typeOf);
+    const show = (entry: DrawingEntry) => {
+      const item = itemOf(entry);
+      item.node.name = `listItem${entries.indexOf(entry)}`;
+      item.initItem(entry, entry === chosen);
+    };
+    fillInTurns(this, entries, IN_VIEW, show, () => {
+      this._list.improveDC();
+      // What has just been composed lies elsewhere.
+      if (this._placeOfChosen !== placeBefore) {
+        this._list.scrollToIndex(this._placeOfChosen);
+      }
+    });
+  }
+
+  private get _placeOfChosen(): number {
+    const { _list: list, _selectCom: chosen } = this;
+    return (chosen?.isValid && list.content?.children.indexOf(chosen.node)) || 0;
   }
 
   private _selectWeapon(item: EquipmentWeaponIconItem): void {

@@ -93,6 +93,18 @@ test('a composed drawing is chosen at once, and the list still answers to taps',
   expect([nameLine().includes('4/4'), canCompose()]).toEqual([true, false]);
 });
 
+test('who has sold a piece finds the list as it was', async () => {
+  const held = PIECES.map((piece): Held => [piece, 2]);
+  await open(0, [1020, 1], [1030, 1], ...held);
+  const before = entries().map(({ node }) => node);
+  tap(before[2]);
+  server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_SELL, { ident: PIECES[0], num: 1 });
+  tell(20, [1020, 1], [1030, 1], [PIECES[0], 1], ...held.slice(1));
+  expect(entries().map(({ node }) => node)).toEqual(before);
+  expect(before.map((node) => node.find('spSelected')!.active)).toEqual([false, false, true]);
+  expect(at('bottomNode/debrisSp0/got/num').getComponent(Label)!.text).toBe('1/1');
+});
+
 test('a whole drawing leads to the hall, where its weapon hangs', async () => {
   await open(0, [1030, 1]);
   tap(at('middleNode/jumpBtn'));
