@@ -1,5 +1,7 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { fillInTurns } from '@/core/common/fillInTurns';
+import { keepRows } from '@/core/common/keepRows';
 import { SuperScrollView } from '@/core/common/SuperScrollView';
 import { UIView } from '@/core/common/UIView';
 import { ColorConfig } from '@/core/config/ColorConfig';
@@ -21,7 +23,7 @@ import { outOf } from '@/utils/outOf';
 import { StringUtil } from '@/utils/StringUtil';
 import { warn } from '@/utils/warn';
 import { DrawingCosts } from './DrawingCosts';
-import type { GeneralWeaponHeadItem, WeaponRow } from './GeneralWeaponHeadItem';
+import { GeneralWeaponHeadItem } from './GeneralWeaponHeadItem';
 import { listWeapons } from './listWeapons';
 import { switchWeaponSkill } from './switchWeaponSkill';
 import { WeaponInfoBox } from './WeaponInfoBox';
@@ -31,6 +33,8 @@ const { STAT_NO_HERO, STAT_NOT_ACTIVE, STAT_TO_LEVEL_UP, STAT_TO_RANK_UP, STAT_F
 /** Further ranks are a function of their own. */
 const GATED = { rank: 5, level: 9 } as const;
 const TRACKS = [1, 2] as const;
+/** Number of visible heads. */
+const IN_VIEW = 5;
 
 /** The tab of the weapons that only one general can wield: made, raised and broken through to higher ranks. */
 export class GeneralWeaponUI extends UIView {
@@ -157,13 +161,32 @@ export class GeneralWeaponUI extends UIView {
       alike.find(({ generalId }) => generalId === former?.generalId) ??
       alike[0] ??
       this._lDataList[0];
+    const placeBefore = this._placeOfSelected;
+    if (this._selected?.isValid) {
+      this._selected.selectStatus(false);
+    }
     this._selected = null;
-    this._list.releaseAllItem();
-    const rows = this._lDataList.map((weapon): WeaponRow => {
-      return [weapon, weapon === chosen, weapon.currentRank > 0];
+    const { content, pfItemTemplate } = this._list;
+    const itemOf = keepRows(
+      content,
+      pfItemTemplate,
+      GeneralWeaponHeadItem,
+      this._lDataList,
+      ({ generalId }) => generalId,
+    );
+    const show = (weapon: ExclusiveWeaponData) =>
+      itemOf(weapon).initItem(weapon, weapon === chosen, weapon.currentRank > 0);
+    fillInTurns(this, this._lDataList, IN_VIEW, show, () => {
+      this._list.improveDC();
+      if (this._placeOfSelected !== placeBefore) {
+        this._list.scrollToIndex(this._placeOfSelected, 0);
+      }
     });
-    const index = this._lDataList.indexOf(chosen);
-    void this._list.setData(rows, true, () => this._list.scrollToIndex(index, 0));
+  }
+
+  private get _placeOfSelected(): number {
+    const { _list: list, _selected: item } = this;
+    return (item?.isValid && list.content?.children.indexOf(item.node)) || 0;
   }
 
   private _onSelect(item: GeneralWeaponHeadItem): void {
