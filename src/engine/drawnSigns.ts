@@ -9,8 +9,8 @@ const SIGNS = [
   [',(?=[\u4e00-\u9fff「])|^,$', '，'],
 ].map(([narrow, sign]) => [new RegExp(narrow, 'g'), sign] as const);
 
-/** An amount beside its picture, such as "X10" or "x 3". */
-const LONE_AMOUNT = /^[xX] ?\d[\d,]*$/;
+/** An amount beside its picture, such as "X10", "x 3" or "x1.2万". */
+const LONE_AMOUNT = /^[xX] ?\d[\d,.]*[万亿]*$/;
 
 /**
  * Visible form of a text: many are made as "奖励: 银两*510000,军令*2", which is drawn as
