@@ -1,4 +1,4 @@
-import { qualityOf } from '@/core/common/goods';
+import { groundOf } from '@/core/common/prizeQuality';
 import { UIView } from '@/core/common/UIView';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { CostInfoData } from '@/static_data/CostInfoData';
@@ -9,8 +9,6 @@ import { showAsyncImage } from '@/utils/asyncPictures';
 export interface TokenBox {
   onItemClick(cell: TokenBoxItemView): void;
 }
-
-const USUAL_QUALITY = 4;
 
 /** Content of a token chest to choose from. */
 export class TokenBoxItemView extends UIView {
@@ -33,7 +31,7 @@ export class TokenBoxItemView extends UIView {
   override init(parent: TokenBox, item: CostInfoData, idx: number): void {
     this._parent = parent;
     this._idx = idx;
-    this._quality.part = `ui/kit/cells/${qualityOf(item) || USUAL_QUALITY}`;
+    this._quality.part = groundOf(item);
     showAsyncImage(this._icon, item.icon);
     this._name.text = item.num > 1 ? item.desc : item.name;
   }
