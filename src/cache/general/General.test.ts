@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Account } from '@/cache/account/Account';
 import { EventCenter } from '@/cache/EventCenter';
 import { EquipmentData } from '@/cache/equipment/EquipmentData';
+import { isKnown } from '@/core/common/goods';
 import { CommonConfig } from '@/core/config/CommonConfig';
 import { BuildEnum } from '@/core/enum/BuildEnum';
 import { EventEnum } from '@/core/enum/EventEnum';
@@ -167,6 +168,7 @@ test('What a general has become is known, whichever screens are open', () => {
     [THIRD, FIRST],
     [THIRD],
   ]);
+  expect(isKnown(OTHER)).toBe(true);
   // His post stays his when he gets another id.
   roster().changeGeneral(THIRD, OTHER);
   expect([...roster().inheritCellGenerals.keys()]).toEqual([OTHER]);

@@ -97,7 +97,7 @@ export class General extends GeneralRoster {
   sealsData: Answers['S_2_C_MEDAL_INFO'] | null = null;
   /** The stocks for feasts. */
   costItemsData: Stocks | null = null;
-  /** Generals who hand down their powers on the appointment stage, and are busy there. */
+  /** Generals who are busy on the appointment stage, by the ids that they have there, and who they were before. */
   readonly inheritCellGenerals = new Map<number, number>();
 
   /** A child's general whom the next unknown one replaces. */
@@ -293,9 +293,9 @@ export class General extends GeneralRoster {
     inherit_cell,
   }: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_ENTRY']): void {
     this.inheritCellGenerals.clear();
-    for (const { general_id } of inherit_cell) {
+    for (const { general_id, old_general_id } of inherit_cell) {
       if (general_id > NOBODY) {
-        this.inheritCellGenerals.set(general_id, general_id);
+        this.inheritCellGenerals.set(general_id, old_general_id);
       }
     }
   }
@@ -305,7 +305,7 @@ export class General extends GeneralRoster {
     general_info,
   }: Answers['S_2_C_GENERAL_EXTRA_APPOINTMENT_STAGE_UP']): void {
     this._takePlace(inherit_cell.old_general_id, general_info);
-    this.inheritCellGenerals.set(general_info.id, general_info.id);
+    this.inheritCellGenerals.set(general_info.id, inherit_cell.old_general_id);
   }
 
   private _onUnseated({

@@ -22,8 +22,9 @@ export function generalOf({ type, ident }: CostInfoData): GeneralRow | null {
   return row && general.getItemById(row.generalId);
 }
 
-/** Whether a general serves the player, or waits to be recruited. */
+/** Whether a general serves the player, also on the appointment stage as another one, or waits to be recruited. */
 export function isKnown(generalId: number): boolean {
-  const { generalList, recruitList } = Account.get().role.general;
-  return generalList.has(generalId) || recruitList.has(generalId);
+  const { generalList, recruitList, inheritCellGenerals: onStage } = Account.get().role.general;
+  const isServing = generalList.has(generalId) || [...onStage.values()].includes(generalId);
+  return isServing || recruitList.has(generalId);
 }

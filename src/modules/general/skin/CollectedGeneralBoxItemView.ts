@@ -1,4 +1,5 @@
 import { Account } from '@/cache/account/Account';
+import { isKnown } from '@/core/common/goods';
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ref, Sprite } from '@/engine';
 import type { GeneralJsonData } from '@/static_data/GeneralJsonData';
@@ -91,11 +92,8 @@ export class CollectedGeneralBoxItemView extends UIItem {
   }
 
   private get _isOwned(): boolean {
-    const { general } = Account.get().role;
     const id = this._offer?.ident ?? 0;
-    return this.hasGeneralSkin
-      ? general.hasSkin(id)
-      : general.generalList.has(id) || general.recruitList.has(id);
+    return this.hasGeneralSkin ? Account.get().role.general.hasSkin(id) : isKnown(id);
   }
 
   private _show(name: string, tag: string, head: string, quality: number): void {
