@@ -22,9 +22,12 @@ export function generalOf({ type, ident }: CostInfoData): GeneralRow | null {
   return row && general.getItemById(row.generalId);
 }
 
-/** Whether a general serves the player, also on the appointment stage as another one, or waits to be recruited. */
-export function isKnown(generalId: number): boolean {
-  const { generalList, recruitList, inheritCellGenerals: onStage } = Account.get().role.general;
-  const isServing = generalList.has(generalId) || [...onStage.values()].includes(generalId);
-  return isServing || recruitList.has(generalId);
+/** Whether a general serves the player, also on the appointment stage, where he is another one. */
+export function isServing(generalId: number): boolean {
+  const { generalList, inheritCellGenerals } = Account.get().role.general;
+  return generalList.has(generalId) || [...inheritCellGenerals.values()].includes(generalId);
 }
+
+/** Whether a general serves the player, or waits to be recruited. */
+export const isKnown = (generalId: number): boolean =>
+  isServing(generalId) || Account.get().role.general.recruitList.has(generalId);

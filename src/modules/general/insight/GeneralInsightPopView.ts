@@ -1,5 +1,6 @@
 import { Account } from '@/cache/account/Account';
 import { ask } from '@/core/common/ask';
+import { isServing } from '@/core/common/goods';
 import { triumph } from '@/core/common/triumph';
 import { UIView } from '@/core/common/UIView';
 import { writeText } from '@/core/common/writeText';
@@ -334,9 +335,9 @@ export class GeneralInsightPopView extends UIView {
     if (!row || !this._canInsight()) {
       return;
     }
-    const { general, level, supremacy } = Account.get().role;
+    const { level, supremacy } = Account.get().role;
     const quality = qualityAfter(row.qualityType);
-    if (general.getGeneralById(row.nextId)) {
+    if (isServing(row.nextId)) {
       warn('general.insight.served', row.name, StaticData.instance.types.getQualityName(quality));
       return;
     }

@@ -131,6 +131,17 @@ test('nobody rises to where a general of his name serves already', async () => {
   await settle();
   const words = getText('general.insight.served', '张苞', '蓝色');
   expect([toasts, question()]).toEqual([[words], null]);
+
+  // On the appointment stage the other one has risen further.
+  const { general } = role;
+  general.changeGeneral(ZHANG_BAO[2], ZHANG_BAO[3]);
+  general.inheritCellGenerals.set(ZHANG_BAO[3], ZHANG_BAO[2]);
+  toasts.length = 0;
+  clock.run(1);
+  tap(at('insight_btn'));
+  await settle();
+  general.inheritCellGenerals.clear();
+  expect([toasts, question()]).toEqual([[words], null]);
 });
 
 test('where the last food that is short is found', async () => {
