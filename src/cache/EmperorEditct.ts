@@ -140,7 +140,9 @@ export class EmperorEditct extends Model {
     const { drawLevel, senior } = this._passportInfo;
     const drawn = senior_type && senior === 0 ? 0 : readMark(drawLevel).level;
     const base = Math.max(this._maxLv, drawn);
-    if (type === EACH_LATER) return base + 1;
+    if (type === EACH_LATER) {
+      return base + 1;
+    }
     return type === EACH_FIFTH ? nextFifth(base) : base;
   }
 
@@ -149,16 +151,26 @@ export class EmperorEditct extends Model {
     const { level, drawLevel } = this._passportInfo;
     const drawn = readMark(drawLevel);
     const wanted = lv < 0 ? this.getNextOverLv(senior_type, lv) : lv;
-    if (level < wanted) return GET_STATUS.LV_NOT_ENOUGH;
-    if (senior_type && !drawn.isSenior) return GET_STATUS.CAN_GET;
+    if (level < wanted) {
+      return GET_STATUS.LV_NOT_ENOUGH;
+    }
+    if (senior_type && !drawn.isSenior) {
+      return GET_STATUS.CAN_GET;
+    }
     return wanted > drawn.level ? GET_STATUS.CAN_GET : GET_STATUS.HAS_GET;
   }
 
   getNextSpecialLv(): number | null {
     const { level } = this._passportInfo;
-    if (this._specialRewards.size === 0) return NO_SPECIAL;
-    if (level <= this._maxLv) return this._nextSpecial() ?? null;
-    if (this._specialRewards.has(EACH_LATER)) return level + 1;
+    if (this._specialRewards.size === 0) {
+      return NO_SPECIAL;
+    }
+    if (level <= this._maxLv) {
+      return this._nextSpecial() ?? null;
+    }
+    if (this._specialRewards.has(EACH_LATER)) {
+      return level + 1;
+    }
     return this._specialRewards.has(EACH_FIFTH) ? this.getNextOverLv(true, EACH_FIFTH) : null;
   }
 
@@ -192,7 +204,9 @@ export class EmperorEditct extends Model {
     const { level } = this._passportInfo;
     let count = 0;
     for (let each = this.getNextOverLv(senior_type, lv); each < level; each++) {
-      if (rewardLevelsOf(each, this._maxLv).at(-1) === lv) count++;
+      if (rewardLevelsOf(each, this._maxLv).at(-1) === lv) {
+        count++;
+      }
     }
     return count;
   }
@@ -215,7 +229,9 @@ export class EmperorEditct extends Model {
     const offer = Account.get().role.activity.getActivityInfo(ACTIVITY_TYPE.PASSPORT);
     this._allLv.length = 0;
     // A new season may have other great rewards.
-    for (const rewards of [this._specialRewards, this._oRewards, this._sRewards]) rewards.clear();
+    for (const rewards of [this._specialRewards, this._oRewards, this._sRewards]) {
+      rewards.clear();
+    }
     for (const row of offer?.limitLevel ?? []) {
       // Rows without a level only show what there is.
       if (row.level) {
@@ -223,9 +239,15 @@ export class EmperorEditct extends Model {
         this._describe(row.level, row);
       }
     }
-    for (const row of offer?.specialSmallLevel ?? []) this._describe(EACH_LATER, row);
-    for (const row of offer?.specialBigLevel ?? []) this._describe(EACH_FIFTH, row);
-    for (const triple of offer?.level ?? []) this._sRewards.set(EXTRA, [toReward(triple)]);
+    for (const row of offer?.specialSmallLevel ?? []) {
+      this._describe(EACH_LATER, row);
+    }
+    for (const row of offer?.specialBigLevel ?? []) {
+      this._describe(EACH_FIFTH, row);
+    }
+    for (const triple of offer?.level ?? []) {
+      this._sRewards.set(EXTRA, [toReward(triple)]);
+    }
     this._costGold = offer?.costgold ?? this._costGold;
     this._costMark = offer?.costmark ?? this._costMark;
     this._maxLv = this._allLv.at(-1) ?? 0;
@@ -236,7 +258,9 @@ export class EmperorEditct extends Model {
     const senior = (row.specialRewards ?? []).map(toReward);
     this._oRewards.set(level, (row.ordinaryReward ?? []).map(toReward));
     this._sRewards.set(level, senior);
-    if (row.key === 1) this._specialRewards.set(level, senior);
+    if (row.key === 1) {
+      this._specialRewards.set(level, senior);
+    }
   }
 
   // News
@@ -276,14 +300,18 @@ export class EmperorEditct extends Model {
   private _setProgress(ident: number, isDay: boolean, progress: number): void {
     const tasks = isDay ? this._dayTasks : this._weekTasks;
     const task = tasks.find((each) => each.ident === ident);
-    if (task) task.progress = progress;
+    if (task) {
+      task.progress = progress;
+    }
     this._announce();
   }
 
   /** The city calls for the player as long as something waits. */
   private _announce(): void {
     const isCalling = this.hasReward();
-    if (isCalling === this._isCalling) return;
+    if (isCalling === this._isCalling) {
+      return;
+    }
     this._isCalling = isCalling;
     EventCenter.instance.emit(EventEnum.ACTIVITY_POINT_CHECK, ACTIVITY_TYPE.PASSPORT);
   }

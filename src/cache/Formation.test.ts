@@ -113,7 +113,9 @@ test('great lords are asked for five generals in full equipment; a battle flag i
   server.answer(Protocol.S_2_C_ALL_FORMATION_INFOS, { default_id: 1, formations });
   const wear = (types: ITEM_TYPE[]) => {
     const worn = new Map(types.map((type) => [type, { type } as EquipmentData]));
-    for (const id of Object.values(five)) role.equipment.equipWearList.set(id, worn);
+    for (const id of Object.values(five)) {
+      role.equipment.equipWearList.set(id, worn);
+    }
   };
   const seven = Array.from({ length: CommonConfig.GENERAL_MAX_EQUIP }, (_, type) => type);
   wear(seven);

@@ -42,7 +42,9 @@ export class Master extends Model {
     this.hear(Protocol.S_2_C_MASTER_LOAD_ALL_INFO, (info) => {
       this.masterInfo = info;
       EventCenter.instance.emit(EventEnum.UPDATE_MASTER_ALL_INFO);
-      for (const tab of SKILL_TABS.keys()) this._markTab(tab);
+      for (const tab of SKILL_TABS.keys()) {
+        this._markTab(tab);
+      }
     });
     this.hear(Protocol.S_2_C_MASTER_ALLOC_SKILL, this._askAnew);
     this.hear(Protocol.S_2_C_MASTER_RESET_SKILL, this._askAnew);

@@ -12,6 +12,8 @@ export class Questions {
   }
 
   readonly askAgain = (): void => {
-    for (const ask of this._asked.values()) ask();
+    for (const ask of this._asked.values()) {
+      ask();
+    }
   };
 }

@@ -72,7 +72,9 @@ interface Look {
 const looks = new Map<string, Look>();
 
 clock.everyFrame(() => {
-  for (const { page } of looks.values()) page.send();
+  for (const { page } of looks.values()) {
+    page.send();
+  }
 });
 
 function textureOf(text: string, fontSize: number, outlineWidth: number): Texture {

@@ -184,7 +184,9 @@ describe('prefabs', () => {
       'Prefab "dialog": Dialog.sure finds no Node at "panel/btn_sure"',
     ]);
     expect(() => {
-      if (dialog) dialog.title.text = 'unseen';
+      if (dialog) {
+        dialog.title.text = 'unseen';
+      }
     }).not.toThrow();
   });
 });

@@ -7,7 +7,9 @@ import { HttpRequest } from './HttpRequest';
 /** Answers with what it was asked; "/404" and "/html" as their names say. */
 const server = createServer(async (request, response) => {
   let body = '';
-  for await (const chunk of request) body += chunk;
+  for await (const chunk of request) {
+    body += chunk;
+  }
   const { url = '', method, headers } = request;
   response.statusCode = url === '/404' ? 404 : 200;
   const echo = JSON.stringify({ url, method, body, type: headers['content-type'] });

@@ -25,7 +25,9 @@ export class HttpRequest {
   /** The parameters in the page's address, in the order of their names. */
   static parseParams(): Record<string, string> {
     const [, query, ...more] = (globalThis.location?.search ?? '').split('?');
-    if (query === undefined || more.length) return {};
+    if (query === undefined || more.length) {
+      return {};
+    }
     const params = query.split('&').map((pair): [string, string] => {
       const [name = '', value = ''] = pair.split('=');
       return [name, decode(value)];
@@ -68,7 +70,9 @@ export class HttpRequest {
     let text: string;
     try {
       const response = await fetch(request);
-      if (response.status !== 200) return fail({ status: response.status, res: null });
+      if (response.status !== 200) {
+        return fail({ status: response.status, res: null });
+      }
       text = await response.text();
     } catch (error) {
       console.error('web request failed', error);
@@ -96,7 +100,9 @@ function requestOf(method: MethodEnum, address: string, fields: HttpFields): Req
   const headers = new Headers({ Accept: 'application/json, text/plain, */*' });
   headers.append('Content-type', 'application/x-www-form-urlencoded;charset=utf-8');
   headers.append('Content-type', 'text/xml');
-  if (method !== MethodEnum.GET) return new Request(address, { method, headers, body: form });
+  if (method !== MethodEnum.GET) {
+    return new Request(address, { method, headers, body: form });
+  }
   return new Request(form ? `${withoutQuery(address)}?${form}` : address, { headers });
 }
 

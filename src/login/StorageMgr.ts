@@ -26,7 +26,9 @@ export class StorageMgr {
   /** Stored value, or `otherwise`; null in place of "", 0 and the like. */
   get<Value = string>(key: string, otherwise?: Value): Value | null {
     const text = decrypt(storage.getItem(key) ?? '');
-    if (!text) return otherwise || null;
+    if (!text) {
+      return otherwise || null;
+    }
     try {
       return JSON.parse(text);
     } catch {

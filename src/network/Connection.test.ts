@@ -214,7 +214,9 @@ describe('Connection', () => {
     };
     for (let i = 0; i < 100_000; i++) {
       const message = Buffer.alloc(4 + random(40));
-      for (let at = 4; at < message.length; at++) message[at] = random(256);
+      for (let at = 4; at < message.length; at++) {
+        message[at] = random(256);
+      }
       message.writeInt32LE(ids[i % ids.length] ?? 0);
       socket.receive(frameOf(message));
     }

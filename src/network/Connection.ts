@@ -94,7 +94,9 @@ export class Connection {
 
   /** Opens a socket in place of the present one, whose events no longer count. */
   connect(address: string): void {
-    if (this.readyState !== WebSocket.CLOSED) this.closeSocket();
+    if (this.readyState !== WebSocket.CLOSED) {
+      this.closeSocket();
+    }
     this._received = new DataBuffer();
     this._received.initSize = RECEIVE_BYTES;
     this.address = address;
@@ -112,7 +114,9 @@ export class Connection {
     const current =
       <Happening>(handle: (happening: Happening) => void) =>
       (happening: Happening) => {
-        if (socket === this._socket) handle.call(this, happening);
+        if (socket === this._socket) {
+          handle.call(this, happening);
+        }
       };
     socket.onopen = current(this._onOpen);
     socket.onmessage = current(this._onMessage);
@@ -133,8 +137,11 @@ export class Connection {
     ...[values]: Values<NoInfer<Message>>
   ): void {
     const clazz = PROTOCOL_STRUCTS.get(id);
-    if (clazz) this.socketSend(id, clazz, values ?? {});
-    else console.error(`No such protocol defined ${id}`);
+    if (clazz) {
+      this.socketSend(id, clazz, values ?? {});
+    } else {
+      console.error(`No such protocol defined ${id}`);
+    }
   }
 
   socketSend<Message extends object>(
@@ -142,7 +149,9 @@ export class Connection {
     clazz: RecordClass<Message>,
     values: Draft<NoInfer<Message>>,
   ): void {
-    if (!this.secure || this.readyState !== WebSocket.OPEN) return;
+    if (!this.secure || this.readyState !== WebSocket.OPEN) {
+      return;
+    }
     const plain = this._plain;
     plain.clear();
     plain.append(TICK_BYTES + DIGEST_BYTES);
@@ -151,7 +160,9 @@ export class Connection {
     const { _socket: socket, _turns: turns } = this;
     const message = turns.isFree ? plain : new DataBuffer(plain.unread.slice());
     turns.add(() => {
-      if (socket === this._socket && this.readyState === WebSocket.OPEN) this._seal(id, message);
+      if (socket === this._socket && this.readyState === WebSocket.OPEN) {
+        this._seal(id, message);
+      }
     });
   }
 
@@ -225,20 +236,28 @@ export class Connection {
   }
 
   private _onMessage(event: MessageEvent<ArrayBuffer>): void {
-    if (this._received.readAvailable === 0) this._received.clear();
+    if (this._received.readAvailable === 0) {
+      this._received.clear();
+    }
     this._received.writeBinary(new Uint8Array(event.data));
     for (let frame = this._cutFrame(); frame; frame = this._cutFrame()) {
       const message = this._decipher(frame);
-      if (!message) continue;
+      if (!message) {
+        continue;
+      }
       // An empty frame ends the work on what has come in; the next message takes it up again.
-      if (message.readAvailable < ID_BYTES) return;
+      if (message.readAvailable < ID_BYTES) {
+        return;
+      }
       this._dispatch(message);
     }
   }
 
   /** The next frame's ciphertext, once all of it is there. */
   private _cutFrame(): DataBuffer | undefined {
-    if (this._received.readAvailable < LENGTH_BYTES) return undefined;
+    if (this._received.readAvailable < LENGTH_BYTES) {
+      return undefined;
+    }
     const length = this._received.readInt() - LENGTH_BYTES;
     if (this._received.readAvailable < length) {
       this._received.seekRead(-LENGTH_BYTES);
@@ -250,7 +269,9 @@ export class Connection {
   }
 
   private _decipher(frame: DataBuffer): DataBuffer | undefined {
-    if (frame.readAvailable === 0) return frame;
+    if (frame.readAvailable === 0) {
+      return frame;
+    }
     try {
       return CryptUtil.decryptAES(frame, this._key);
     } catch {
@@ -269,7 +290,9 @@ export class Connection {
       return;
     }
     const answer = Object.assign(parseRecord(clazz, message), { pp: message });
-    for (const handler of this._handlers.get(id)?.values() ?? []) setTimeout(handler, 0, answer);
+    for (const handler of this._handlers.get(id)?.values() ?? []) {
+      setTimeout(handler, 0, answer);
+    }
   }
 }
 

@@ -64,7 +64,9 @@ describe('DataBuffer', () => {
   it('writes 64-bit numbers in two parts that keep the sign', () => {
     const buffer = new DataBuffer();
     const numbers = [-1, Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER, -(2 ** 32), 2 ** 31];
-    for (const number of numbers) buffer.writeLonglong(number);
+    for (const number of numbers) {
+      buffer.writeLonglong(number);
+    }
     expect(buffer.toArray().slice(0, 8)).toEqual(Array(8).fill(255));
     expect(numbers.map(() => buffer.readLonglong())).toEqual(numbers);
     buffer.writeULonglong(-1);
@@ -84,7 +86,9 @@ describe('DataBuffer', () => {
     const numbers = ids.map(() => received.readLonglong());
     expect([new Set(numbers).size, numbers[5]]).toEqual([5, numbers[0]]);
     const sent = new DataBuffer();
-    for (const number of numbers) sent.writeLonglong(number);
+    for (const number of numbers) {
+      sent.writeLonglong(number);
+    }
     expect(new BigInt64Array(sent.toArrayBuffer())).toEqual(BigInt64Array.from(ids));
     const texts = numbers.map((number) => String(exactId(number)));
     expect(texts).toEqual(ids.map(String));

@@ -40,7 +40,9 @@ export class DataBuffer {
   constructor(block?: ArrayBuffer | Uint8Array<ArrayBuffer>) {
     const memory = block ?? new ArrayBuffer(DataBuffer.INIT_MEM_SIZE);
     this._bytes = memory instanceof ArrayBuffer ? new Uint8Array(memory) : memory;
-    if (block) this._writePos = this.capacity;
+    if (block) {
+      this._writePos = this.capacity;
+    }
   }
 
   get capacity(): number {
@@ -67,7 +69,9 @@ export class DataBuffer {
 
   /** Moving back cuts off a tail; from `END` nothing moves. */
   seekWrite(offset: number, anchor = Anchor.CUR): void {
-    if (anchor === Anchor.END) return;
+    if (anchor === Anchor.END) {
+      return;
+    }
     const base = anchor === Anchor.BEGIN ? 0 : this._writePos;
     this._writePos = clamp(base + offset, this.capacity);
   }
@@ -148,7 +152,9 @@ export class DataBuffer {
 
   readDouble(): number {
     const at = this._pass(8);
-    if (at < 0) return 0;
+    if (at < 0) {
+      return 0;
+    }
     halves.setInt32(0, this._intAt(at + 4));
     halves.setInt32(4, this._intAt(at));
     return halves.getFloat64(0);
@@ -255,7 +261,9 @@ export class DataBuffer {
 
   /** Makes room for `width` bytes at the end and gives their place. */
   private _room(width: number): number {
-    if (this._writePos + width > this.capacity) this._grow(width);
+    if (this._writePos + width > this.capacity) {
+      this._grow(width);
+    }
     const at = this._writePos;
     this._writePos = at + width;
     return at;

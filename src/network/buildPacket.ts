@@ -36,14 +36,18 @@ function writeRecord(buffer: DataBuffer, clazz: RecordClass, values: Values): vo
     } else if (field.length === undefined) {
       writeNumber(buffer, field.type, Number(value));
     } else {
-      for (const item of itemsOf(value)) writeNumber(buffer, field.type, Number(item));
+      for (const item of itemsOf(value)) {
+        writeNumber(buffer, field.type, Number(item));
+      }
     }
   }
 }
 
 /** A text is always measured; a list counts as many as its sender says, or else all it has. */
 function countOf(field: FieldLayout, value: unknown, given: unknown): number {
-  if (field.type === ProtocolDataType.DT_STRING) return textLength(textOf(field, value));
+  if (field.type === ProtocolDataType.DT_STRING) {
+    return textLength(textOf(field, value));
+  }
   return Number(given ?? itemsOf(value).length);
 }
 
@@ -66,7 +70,9 @@ function writeObjects(buffer: DataBuffer, field: FieldLayout, value: unknown, co
   }
   const items = itemsOf(value);
   const length = field.length < 0 ? count : field.length;
-  for (let i = 0; i < length; i++) writeRecord(buffer, clazz, (items[i] ?? new clazz()) as Values);
+  for (let i = 0; i < length; i++) {
+    writeRecord(buffer, clazz, (items[i] ?? new clazz()) as Values);
+  }
 }
 
 function writeNumber(buffer: DataBuffer, type: ProtocolDataType, value: number): void {

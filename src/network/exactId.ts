@@ -10,10 +10,16 @@ const numbers = new Map<bigint, number>();
 /** The number that stands for an id. */
 export function numberFor(id: bigint): number {
   const known = numbers.get(id);
-  if (known !== undefined) return known;
+  if (known !== undefined) {
+    return known;
+  }
   let number = Number(id);
-  if (Number.isSafeInteger(number)) return number;
-  while (ids.has(number)) number *= 1 + Number.EPSILON;
+  if (Number.isSafeInteger(number)) {
+    return number;
+  }
+  while (ids.has(number)) {
+    number *= 1 + Number.EPSILON;
+  }
   ids.set(number, id);
   numbers.set(id, number);
   return number;

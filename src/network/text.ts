@@ -8,19 +8,25 @@ export function textLength(text: string): number {
   let bytes = text.length;
   for (let i = 0; i < text.length; i++) {
     const unit = text.charCodeAt(i);
-    if (unit >= 0x80) bytes += unit < 0x800 ? 1 : 2;
+    if (unit >= 0x80) {
+      bytes += unit < 0x800 ? 1 : 2;
+    }
   }
   return bytes;
 }
 
 /** The longest head of whole characters that takes at most `width` bytes. */
 export function textHead(text: string, width: number): string {
-  if (text.length * 3 <= width) return text;
+  if (text.length * 3 <= width) {
+    return text;
+  }
   let end = 0;
   let bytes = 0;
   for (const character of text) {
     bytes += textLength(character);
-    if (bytes > width) return text.slice(0, end);
+    if (bytes > width) {
+      return text.slice(0, end);
+    }
     end += character.length;
   }
   return text;
@@ -64,7 +70,9 @@ export function decodeText(bytes: Uint8Array, from: number, to: number): string 
     const more = lead < 0xe0 ? 1 : lead < 0xf0 ? 2 : 3;
     const end = Math.min(at + more, to);
     let point = lead & (0x3f >> more);
-    while (at < end) point = (point << 6) | (bytes[at++]! & 0x3f);
+    while (at < end) {
+      point = (point << 6) | (bytes[at++]! & 0x3f);
+    }
     text +=
       point < 0x10000
         ? String.fromCharCode(point)

@@ -13,7 +13,9 @@ export const explorationsOfDay = (vipLevel: number): number =>
 export const purchasesOfDay = (vipLevel: number): number => 5 + 2 * vipLevel;
 
 export function priceOfExploration(bought: number): number {
-  if (bought < 5) return 10;
+  if (bought < 5) {
+    return 10;
+  }
   return bought < 10 ? 15 : 20;
 }
 

@@ -21,7 +21,9 @@ export const sailPrice = (bought: number): number =>
 export function costOfSails(bought: number, count: number): number {
   const cheap = Math.max(0, Math.min(count, CHEAP_SAILS - bought));
   let cost = PRICE.most * Math.max(0, count - cheap);
-  for (let one = 0; one < cheap; one++) cost += sailPrice(bought + one);
+  for (let one = 0; one < cheap; one++) {
+    cost += sailPrice(bought + one);
+  }
   return cost;
 }
 

@@ -15,7 +15,9 @@ export const priceOfCorpsTech = (increase: number, level: number): number => inc
 
 /** The contribution that a technology still takes to its last level: the last step takes one more. */
 export function missingForCorpsTech(increase: number, level: number, progress: number): number {
-  if (level >= TOP_CORPS_TECH) return 0;
+  if (level >= TOP_CORPS_TECH) {
+    return 0;
+  }
   const steps = TOP_CORPS_TECH - level;
   return (increase * (level + TOP_CORPS_TECH - 1) * steps) / 2 + 1 - progress;
 }

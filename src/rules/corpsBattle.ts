@@ -21,6 +21,8 @@ export enum CORP_OPEN_STATE {
 
 /** Stage by the season of the game, and the local hour. */
 export function openStateAt(season: SeasonEnum, hour: number): CORP_OPEN_STATE {
-  if (season !== SeasonEnum.AUTUMN || hour < LAST_CALL) return CORP_OPEN_STATE.SIGN_IN;
+  if (season !== SeasonEnum.AUTUMN || hour < LAST_CALL) {
+    return CORP_OPEN_STATE.SIGN_IN;
+  }
   return hour < BATTLE_HOUR ? CORP_OPEN_STATE.NOT_OPEN : CORP_OPEN_STATE.FIGHTING;
 }

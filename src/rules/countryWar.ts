@@ -38,7 +38,9 @@ const LAST = 100;
 export function rangeOf(place: number, last: number): { type: 0 | 1; value: number } {
   const isKnown = place > 0 && last > 0;
   const [own, all] = isKnown ? [place, last] : [place || LAST, last || LAST];
-  if (own <= FIRST) return { type: 0, value: own };
+  if (own <= FIRST) {
+    return { type: 0, value: own };
+  }
   const percent = Math.ceil((100 * (own - FIRST)) / (all - FIRST) + 0.5);
   return { type: 1, value: percent <= 0 ? LAST : Math.min(percent, LAST) };
 }

@@ -18,7 +18,9 @@ export function fitSlots(needs: readonly number[], sent: readonly Arms[]): boole
   const pool = sent.flat();
   return needs.map((need) => {
     const place = need > 0 ? pool.indexOf(need) : -1;
-    if (place >= 0) pool.splice(place, 1);
+    if (place >= 0) {
+      pool.splice(place, 1);
+    }
     return place >= 0;
   });
 }

@@ -45,6 +45,8 @@ export function priceOfForce(campId: number, before: number): ForcePrice {
 
 /** Books for a training, whose number grows for forces of other countries. */
 export function booksForTraining(books: number, campId: number, countryId: number): number {
-  if (campId === countryId) return books;
+  if (campId === countryId) {
+    return books;
+  }
   return books * (campId === COUNTRY_TYPE.QUN ? 1.5 : 2);
 }

@@ -13,7 +13,9 @@ export const TAKEN = -1;
 
 /** Under which levels the rewards of a level are described, if the last one described is `maxLv`. */
 export function rewardLevelsOf(level: number, maxLv: number): number[] {
-  if (level <= maxLv) return [level];
+  if (level <= maxLv) {
+    return [level];
+  }
   return level % FIFTH === 0 ? [EACH_LATER, EACH_FIFTH] : [EACH_LATER];
 }
 

@@ -57,7 +57,9 @@ const CELLS = 400;
 
 /** The gold for the next cell of a bag; nothing when there are no more. */
 export function priceOfCell(cells: number): number | undefined {
-  if (cells >= CELLS) return undefined;
+  if (cells >= CELLS) {
+    return undefined;
+  }
   return cells < 200 ? 10 : 50;
 }
 

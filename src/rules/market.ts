@@ -28,7 +28,9 @@ export const isBlackMarket = (trade: Trade): boolean => trade > Trade.SELL;
 
 /** The silver for one unit of food, by the market's price. */
 export function priceOfFood(trade: Trade, price: number): number {
-  if (!isBlackMarket(trade)) return price;
+  if (!isBlackMarket(trade)) {
+    return price;
+  }
   return isSale(trade) ? price / 2 : price * 2;
 }
 

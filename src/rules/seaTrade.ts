@@ -57,7 +57,9 @@ export function costsOf(loads: readonly Load[]): Map<number, number> {
   const costs = new Map<number, number>();
   for (const { row, steps } of loads) {
     const { costType, costValue } = row;
-    if (costType > 0) costs.set(costType, (costs.get(costType) ?? 0) + costValue * steps);
+    if (costType > 0) {
+      costs.set(costType, (costs.get(costType) ?? 0) + costValue * steps);
+    }
   }
   return costs;
 }

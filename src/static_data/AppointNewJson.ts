@@ -47,7 +47,9 @@ export class AppointNewJson extends StaticDataInfo<Appoint> {
   getGoldTenCost(count: number): number {
     let price = 0;
     for (const step of this._data.Costs[0].Cost) {
-      if (step.startTimes > count) break;
+      if (step.startTimes > count) {
+        break;
+      }
       price = step.cost;
     }
     return price;

@@ -63,7 +63,9 @@ export class AreaResJson extends BaseStaticDataJson<AreaResRow> {
     const points = (file.json as ResourceMapFile).Object;
     RES_POS.forEach(([nx, ny], index) => {
       const point = rowOf(points, index + 1);
-      if (point) Object.assign(point, { nx, ny });
+      if (point) {
+        Object.assign(point, { nx, ny });
+      }
     });
   }
 }

@@ -16,7 +16,9 @@ export class ArmiesLevelJson extends BaseStaticDataJson<ArmiesLevelRow> {
   private readonly _levelMap = new Map<number, ArmiesLevelRow>();
 
   init(): void {
-    for (const row of Object.values(this.json)) this._levelMap.set(row.level, row);
+    for (const row of Object.values(this.json)) {
+      this._levelMap.set(row.level, row);
+    }
   }
 
   getArmCostByLevel(level: number): ArmiesLevelRow | undefined {

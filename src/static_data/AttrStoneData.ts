@@ -55,6 +55,8 @@ export class AttrStoneData extends SimpleJsonData<AttrStoneRow> {
     this._parseKey('content');
     this._parseKey('content', 'desc');
     this._parseKey('tip');
-    for (const column of NUMBERS) this[column] = Number(this._json[column] ?? 0);
+    for (const column of NUMBERS) {
+      this[column] = Number(this._json[column] ?? 0);
+    }
   }
 }

@@ -74,11 +74,15 @@ export class AwakeData {
   /** Reads the event of that id; without one the record keeps what it holds. */
   praseById(id: number): void {
     const row = handedIn.tables().awakeJson.getItemById(id);
-    if (row) this.prase(row);
+    if (row) {
+      this.prase(row);
+    }
   }
 
   prase(row: AwakeRow): void {
-    for (const column of NUMBERS) this[column] = row[column];
+    for (const column of NUMBERS) {
+      this[column] = row[column];
+    }
     this.name = row.name;
     this.icon = row.icon;
     this._costList = (row.Cost ?? []).map((entry) => {

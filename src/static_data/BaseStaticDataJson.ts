@@ -41,8 +41,12 @@ export abstract class BaseStaticDataJson<Row, Data = unknown> extends StaticData
 
   private _follow(path: string): KeyedRows<Row> {
     let found: unknown = this._data;
-    for (const step of path.split('.')) found = Object(found)[step];
-    if (found) return found as KeyedRows<Row>;
+    for (const step of path.split('.')) {
+      found = Object(found)[step];
+    }
+    if (found) {
+      return found as KeyedRows<Row>;
+    }
     console.error(`${this.constructor.name}: the file has no rows under "${path}"`);
     return {};
   }

@@ -22,7 +22,9 @@ export class CampaignJson extends BaseStaticDataJson<CampaignRow> {
   /** The chapter that leads to this one; for a hard chapter, its hard twin. */
   getPreCampagin(id: number): CampaignRow | null {
     const row = this.getById(id);
-    if (row?.type !== CampaignTypeEnum.HARD) return this.getById(row?.parentId ?? 0);
+    if (row?.type !== CampaignTypeEnum.HARD) {
+      return this.getById(row?.parentId ?? 0);
+    }
     return this._hardTwinOf(this.getById(row.parentId)?.parentId) ?? null;
   }
 
@@ -79,8 +81,12 @@ export class CampaignJson extends BaseStaticDataJson<CampaignRow> {
   getCampaignIsHaveSoldierOrSkill(id: number): CampaignSoldierSkillEnum {
     const hasSoldiers = this.getCampaignSoldierOrSkillInfo(id).length > 0;
     const hasSkills = this.getCampaignSoldierOrSkillInfo(id, false).length > 0;
-    if (hasSoldiers && hasSkills) return CampaignSoldierSkillEnum.BOTH;
-    if (hasSoldiers) return CampaignSoldierSkillEnum.SOLDIER;
+    if (hasSoldiers && hasSkills) {
+      return CampaignSoldierSkillEnum.BOTH;
+    }
+    if (hasSoldiers) {
+      return CampaignSoldierSkillEnum.SOLDIER;
+    }
     return hasSkills ? CampaignSoldierSkillEnum.SKILL : CampaignSoldierSkillEnum.NONE;
   }
 

@@ -8,7 +8,9 @@ export class CityFeatureJson extends BaseStaticDataJson<{ ident: number; name: s
 
   /** The names of a city's features; their ids come separated by ",". */
   getFeatures(ids: string): string {
-    if (!ids) return handedIn.tables().localText.getLangByKey('world.nocityfeature');
+    if (!ids) {
+      return handedIn.tables().localText.getLangByKey('world.nocityfeature');
+    }
     return ids
       .split(',')
       .map((id) => this.getItemById(id)?.name)

@@ -55,7 +55,9 @@ export class CityFightExchangeJson extends StaticDataInfo<CityFightExchange> {
   }
 
   private _getLevelNote(ident: number): string {
-    if (ident !== FAMOUS || handedIn.player().level >= FAMOUS_LEVEL) return '';
+    if (ident !== FAMOUS || handedIn.player().level >= FAMOUS_LEVEL) {
+      return '';
+    }
     const note = handedIn
       .tables()
       .localText.getLangByKey('athletics.exchange.text10', FAMOUS_LEVEL);

@@ -62,7 +62,9 @@ export class Type extends StaticDataInfo<TypesFile> {
   // ---- Colours and grades ---------------------------------------------------------------------
 
   getQualityColor(quality: number, style = COLOR_STYLE.DEFAULT): number {
-    if (style === COLOR_STYLE.STYLE_DLG) return DIALOG_COLORS[quality] ?? WHITE;
+    if (style === COLOR_STYLE.STYLE_DLG) {
+      return DIALOG_COLORS[quality] ?? WHITE;
+    }
     return parseColor(this.getItemQuality(quality)?.color);
   }
 
@@ -114,7 +116,9 @@ export class Type extends StaticDataInfo<TypesFile> {
       value >= Number(top.maxValue)
         ? top
         : grades.find((row) => Number(row.minValue) <= value && value <= Number(row.maxValue));
-    if (!grade) return {};
+    if (!grade) {
+      return {};
+    }
     // Two grades share a quality; the first four have the lowest.
     const quality = Math.floor((grade.ident - 1) / 2) || 1;
     return { name: grade.name, color: this.getQualityColor(quality) };

@@ -39,7 +39,9 @@ export class EliteCardJson extends BaseStaticDataJson<EliteCardRow> {
   /** The name and what it comes to; nothing for kinds that go unnamed. */
   describeReward(reward: EliteCardRewardRow, buyCount = 1): string {
     const name = this._getRewardName(reward);
-    if (name === undefined) return '';
+    if (name === undefined) {
+      return '';
+    }
     return `${name}*${this.getRewardAmount(reward) * buyCount}`;
   }
 

@@ -32,7 +32,9 @@ export class EnchantJson extends BaseStaticDataJson<EnchantRow> {
     for (const row of Object.values(this.json)) {
       this.dataMap.set(row.equipmentType, row);
       const effects = this.enchantMap1.get(row.equipmentType) ?? new Map();
-      for (const effect of row.Effect1) effects.set(effect.effectType, effect);
+      for (const effect of row.Effect1) {
+        effects.set(effect.effectType, effect);
+      }
       this.enchantMap1.set(row.equipmentType, effects);
     }
   }

@@ -24,14 +24,20 @@ export class EventHitJson extends BaseStaticDataJson<EventHitRow> {
   /** The kinds of event that would go on with a double hit after these; each maps to 1. */
   getNextHitEffectTypes(kinds: readonly number[]): Map<number, number> {
     const next = new Map<number, number>();
-    if (!kinds.length) return next;
+    if (!kinds.length) {
+      return next;
+    }
     for (const row of Object.values(this.json)) {
       const events = [row.event1, row.event2, row.event3, row.event4, row.event5];
-      if (kinds.length >= events.length) continue;
+      if (kinds.length >= events.length) {
+        continue;
+      }
       const follows = kinds.every(
         (kind, place) => events[place] && getKind(events[place]) === kind,
       );
-      if (follows) next.set(getKind(events[kinds.length]), 1);
+      if (follows) {
+        next.set(getKind(events[kinds.length]), 1);
+      }
     }
     return next;
   }

@@ -38,7 +38,9 @@ export class ExclusiveWeaponAttrsJson extends BaseStaticDataJson<
     const attrs: WeaponTotals['attrs'] = [0, 0, 0];
     const effs: WeaponTotals['effs'] = new Map();
     for (let i = 1; i <= rank; i++) {
-      for (const { EffectType, Value } of this.getAttr(i, 0) ?? []) attrs[EffectType - 1] += Value;
+      for (const { EffectType, Value } of this.getAttr(i, 0) ?? []) {
+        attrs[EffectType - 1] += Value;
+      }
       const levels = i === rank ? level + 1 : ExclusiveWeaponAttrsJson.MAX_LVL;
       for (let j = 0; j < Math.min(levels, ExclusiveWeaponAttrsJson.MAX_LVL); j++) {
         for (const { EffectType, Value } of this.getEff(attackType, i, j) ?? []) {

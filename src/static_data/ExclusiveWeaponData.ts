@@ -124,8 +124,11 @@ export class ExclusiveWeaponData {
   private _parseRank(ident: number, unlockCost = 0, movie = ''): void {
     const rank = { ident: toInt(ident), unlockCost: toInt(unlockCost), movie };
     const known = this.getRankById(rank.ident);
-    if (known) Object.assign(known, rank);
-    else this.rankArr.push(rank);
+    if (known) {
+      Object.assign(known, rank);
+    } else {
+      this.rankArr.push(rank);
+    }
   }
 
   private _hasReached(skill: ExclusiveWeaponLevelData): boolean {

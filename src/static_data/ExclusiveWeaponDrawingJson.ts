@@ -23,7 +23,9 @@ export class ExclusiveWeaponDrawingJson extends BaseStaticDataJson<WeaponDrawing
     for (const drawing of Object.values(this.json)) {
       for (const pieceId of drawing.needDrawing?.split(',') ?? []) {
         const piece = this.getItemById(pieceId);
-        if (piece) piece.weaponId = toInt(drawing.ident);
+        if (piece) {
+          piece.weaponId = toInt(drawing.ident);
+        }
       }
     }
   }

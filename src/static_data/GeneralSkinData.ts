@@ -80,7 +80,9 @@ export class GeneralSkinData {
 
 function describeReward(reward: RewardRow): CostInfoData {
   const info = getCostInfo(reward.costType, reward.value);
-  if (info.num === 1 && reward.num) info.num = reward.num;
+  if (info.num === 1 && reward.num) {
+    info.num = reward.num;
+  }
   return info;
 }
 

@@ -175,7 +175,9 @@ export class HorseData {
     const picked = new Map<number, number>();
     for (const type of types) {
       const value = this.attrMap.get(type);
-      if (value !== undefined) picked.set(type, value);
+      if (value !== undefined) {
+        picked.set(type, value);
+      }
     }
     return picked;
   }
@@ -185,9 +187,13 @@ export class HorseData {
 function hasReachedStars(horseId: number, stars: number): boolean {
   const { stable } = handedIn.player();
   const owned = stable.getHorseById(horseId);
-  if (owned?.isGot) return owned.starLv >= stars;
+  if (owned?.isGot) {
+    return owned.starLv >= stars;
+  }
   const wanted = stable.getHorseJsonById(horseId);
-  if (!wanted) return true;
+  if (!wanted) {
+    return true;
+  }
   const ofSameBlood = stable.getHorseByBloodId(wanted.blood);
   return !!ofSameBlood && ofSameBlood.level > wanted.level;
 }

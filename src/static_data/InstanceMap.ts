@@ -122,7 +122,9 @@ export class InstanceMap {
   /** Progress in a chapter in whole percent. */
   getCampaignProgress(passIds: readonly number[], isElite = false): number {
     const count = this.getNpcCounts(isElite);
-    if (passIds.length === count) return 100;
+    if (passIds.length === count) {
+      return 100;
+    }
     const cropsCount = this._objects.filter(isCrops).length;
     const passed = passIds.map((id) => this.getObjectById(id)).filter((npc) => npc !== null);
     const cropsPassed = passed.filter(isCrops).length;
@@ -140,7 +142,9 @@ export class InstanceMap {
       const next = this._objects.find((npc) => Number(npc.premiseObjectId) === premise);
       const ident = Number(next?.ident);
       // A map whose links run in a circle ends where the circle closes.
-      if (!next || this._sortAry.includes(ident)) return;
+      if (!next || this._sortAry.includes(ident)) {
+        return;
+      }
       this._sortAry.push(ident);
       premise = ident;
     }

@@ -41,7 +41,9 @@ export class KnightTowerJson extends StaticDataInfo<{ Boss: KeyedRows<KnightBoss
   getBossListByLevel(level: number): (KnightBossRow | undefined)[] {
     const bosses: (KnightBossRow | undefined)[] = [];
     for (const boss of Object.values(this._data.Boss)) {
-      if (boss.lvLimit <= level) bosses[boss.ident - 1] = boss;
+      if (boss.lvLimit <= level) {
+        bosses[boss.ident - 1] = boss;
+      }
     }
     return bosses;
   }

@@ -16,7 +16,9 @@ export class LevelFunctionJson extends StaticDataInfo<{ Functions: LevelFunction
   getLevelFunctions(): readonly LevelFunctionObj[] {
     this._levelFunctions ??= this._data.Functions.map((group) => {
       const functions = new LevelFunctionObj(group.buildType || 0, group.level || 0);
-      for (const row of group.Function) functions.addFuncItem(row);
+      for (const row of group.Function) {
+        functions.addFuncItem(row);
+      }
       return functions;
     });
     return this._levelFunctions;

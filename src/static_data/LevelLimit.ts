@@ -38,7 +38,9 @@ export class LevelLimit extends StaticDataInfo<{ Limit: LevelLimitRow[] }> {
     let found: LevelLimitRow = { level: 0 };
     let count = -1;
     for (const row of this._data.Limit) {
-      if (found.level > level || level > row.level) continue;
+      if (found.level > level || level > row.level) {
+        continue;
+      }
       found = row;
       count++;
     }

@@ -34,7 +34,9 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
   getLangById(id: number | string, ...params: (string | number)[]): string {
     const row = rowOf(this._data.Text, id);
     const text = row ? row.value : handedIn.tables().preLoaded.getLangById(id);
-    if (!row && !text) console.log(`getLangById--->${id}`);
+    if (!row && !text) {
+      console.log(`getLangById--->${id}`);
+    }
     return this._fill(text, params);
   }
 
@@ -47,7 +49,9 @@ export class LocalTextData extends StaticDataInfo<{ Text: KeyedRows<TextRow> }> 
   }
 
   private _fill(text: string | undefined, params: (string | number)[]): string {
-    if (!text) return '';
+    if (!text) {
+      return '';
+    }
     return params.length ? fillPlain(text, ...params) : text;
   }
 }

@@ -88,7 +88,9 @@ export class MainCityDialogConfig extends StaticDataInfo<MainCityDialogFile> {
 
   private _buildGroups(): Map<number, MenuGroupData> {
     const groups = this._data.MenuGroup.map((row) => new MenuGroupData(row));
-    for (const group of groups) group.generateMenuItemList(this.menuItemMap);
+    for (const group of groups) {
+      group.generateMenuItemList(this.menuItemMap);
+    }
     return new Map(groups.map((group) => [group.id, group]));
   }
 }

@@ -11,7 +11,9 @@ export class MaterialJson extends SimpleDataJson<MaterialRow, MaterialData> {
   /** The row with its icon in lower case, as the picture files are named. */
   override getItemById(id: number | string): MaterialRow | null {
     const row = super.getItemById(id);
-    if (row) row.icon = row.icon.toLowerCase();
+    if (row) {
+      row.icon = row.icon.toLowerCase();
+    }
     return row;
   }
 

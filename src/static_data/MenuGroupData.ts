@@ -37,8 +37,11 @@ export class MenuGroupData {
     this.menuItems = [];
     for (const id of this.menuIdList) {
       const item = itemMap.get(id);
-      if (item) this.menuItems.push(item);
-      else console.error(`MenuGroupData generateMenuItemList: error  id: ${id}`);
+      if (item) {
+        this.menuItems.push(item);
+      } else {
+        console.error(`MenuGroupData generateMenuItemList: error  id: ${id}`);
+      }
     }
   }
 

@@ -59,7 +59,9 @@ export class MilitaryBookJson extends BaseStaticDataJson<MilitaryBookRow> {
   getTypeOfBooks(): MilitaryBookRow[] {
     const books: MilitaryBookRow[] = [];
     for (const row of this.getAllBooks()) {
-      if (row.bookId === books.length + 1 && row.level === 0) books.push(row);
+      if (row.bookId === books.length + 1 && row.level === 0) {
+        books.push(row);
+      }
     }
     return books;
   }
@@ -110,8 +112,12 @@ export class MilitaryBookJson extends BaseStaticDataJson<MilitaryBookRow> {
   getLevelByExpvalue(bookId: number, grade: number, level: number, exp: number): number | null {
     let left = exp;
     for (const row of this._getLevelsFrom(bookId, grade, level)) {
-      if (left < row.experience) return row.level;
-      if (row.level === TOP_LEVEL) return TOP_LEVEL;
+      if (left < row.experience) {
+        return row.level;
+      }
+      if (row.level === TOP_LEVEL) {
+        return TOP_LEVEL;
+      }
       left -= row.experience;
     }
     return null;
@@ -121,7 +127,9 @@ export class MilitaryBookJson extends BaseStaticDataJson<MilitaryBookRow> {
   getLeftExpByExpvalue(bookId: number, grade: number, level: number, exp: number): number | null {
     let left = exp;
     for (const row of this._getLevelsFrom(bookId, grade, level)) {
-      if (left < row.experience) return left;
+      if (left < row.experience) {
+        return left;
+      }
       left -= row.experience;
     }
     return null;

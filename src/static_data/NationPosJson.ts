@@ -17,7 +17,9 @@ export class NationPosJson extends BaseStaticDataJson<NationPosRow> {
   protected readonly topKey = 'Position';
 
   haveNationRight(ident: number, right: number): boolean {
-    if (!ident) return false;
+    if (!ident) {
+      return false;
+    }
     return ((this.getItemById(ident)?.right ?? 0) & (1 << right)) !== 0;
   }
 

@@ -29,7 +29,9 @@ export class NationPosSalLevelJson extends BaseStaticDataJson<NationSalaryRow> {
   /** The next achievement within the cap that raises the salary, 0 when there is none. */
   getNextAchievementStr(salaryLevel: number, achievement: number): number {
     const cap = this.getAttrById(salaryLevel, 'salary');
-    if (!cap) return 0;
+    if (!cap) {
+      return 0;
+    }
     const next = Object.values(this.json).find(
       (row) => row.salary <= cap && row.achievement >= achievement,
     );

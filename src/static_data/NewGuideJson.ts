@@ -53,9 +53,13 @@ export class NewGuideJson extends BaseStaticDataJson<GuideRow> {
     this.dataMap = new Map();
     for (const row of Object.values(this.json)) {
       this.dataMap.set(row.ident, row);
-      if (!row.ident.startsWith(WEAK)) this._keysOf(row.speOpen).push(row.ident);
+      if (!row.ident.startsWith(WEAK)) {
+        this._keysOf(row.speOpen).push(row.ident);
+      }
     }
-    for (const keys of [this.allForceKeys, ...this.speOpenKeys.values()]) keys.sort(compareKeys);
+    for (const keys of [this.allForceKeys, ...this.speOpenKeys.values()]) {
+      keys.sort(compareKeys);
+    }
   }
 
   /** The step of a key. */
@@ -71,7 +75,9 @@ export class NewGuideJson extends BaseStaticDataJson<GuideRow> {
   }
 
   private _keysOf(group: string | undefined): string[] {
-    if (!group) return this.allForceKeys;
+    if (!group) {
+      return this.allForceKeys;
+    }
     const keys = this.speOpenKeys.get(group) ?? [];
     this.speOpenKeys.set(group, keys);
     return keys;

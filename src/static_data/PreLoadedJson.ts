@@ -63,11 +63,15 @@ export class PreLoadedJson extends StaticDataInfo<PreLoadedFile> {
 
   /** Fetches the listed assets ahead, once. */
   preLoadRes(): void {
-    if (this._isPreLoad) return;
+    if (this._isPreLoad) {
+      return;
+    }
     this._isPreLoad = true;
     for (const { path, type } of this._resMap.values()) {
       const assetType = PRELOAD_TYPES[type];
-      if (assetType) handedIn.files().preLoadAsset(path, assetType);
+      if (assetType) {
+        handedIn.files().preLoadAsset(path, assetType);
+      }
     }
   }
 

@@ -52,7 +52,9 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
     for (const city of Object.values(this._data.Object)) {
       this._cityMap.set(city.ident, Object.assign(city, toMap(city)));
     }
-    for (const road of Object.values(this._data.Path)) this._addRoad(road);
+    for (const road of Object.values(this._data.Path)) {
+      this._addRoad(road);
+    }
   }
 
   get cityMap(): ReadonlyMap<number, RedLandCityRow> {
@@ -82,11 +84,15 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
   getPath(sourceId: number, targetId: number): CityPath[] {
     const source = this._cityPoints.get(sourceId);
     const target = this._cityPoints.get(targetId);
-    if (!source || !target || source === target) return [];
+    if (!source || !target || source === target) {
+      return [];
+    }
 
     const isFound = this._search(source, target);
     const route = isFound ? this._collectRoute(target) : [];
-    for (const city of this._cityPoints.values()) city.parent = undefined;
+    for (const city of this._cityPoints.values()) {
+      city.parent = undefined;
+    }
     return route;
   }
 
@@ -97,7 +103,9 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
     for (let left = range - 1; left >= 1; left--) {
       // A ring without its repeats finds the same cities in the same order.
       ring = [...new Set(ring.flatMap((city) => city.roundCity))];
-      for (const city of ring) found.add(city);
+      for (const city of ring) {
+        found.add(city);
+      }
     }
     return [...found].map((city) => city.ident);
   }
@@ -105,7 +113,9 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
   /** The rings of neighbours around a city; those from the second on hold nearer cities too. */
   searchCityList(cityId: number, range = 5): number[][] {
     let ring = this.getRoundCitysId(cityId);
-    if (!ring.length) return [];
+    if (!ring.length) {
+      return [];
+    }
     const rings = [ring];
     for (let left = range - 1; left >= 1; left--) {
       ring = [...new Set(ring.flatMap((id) => this.getRoundCitysId(id)))];
@@ -129,8 +139,12 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
     to.addRoundCity(from);
 
     const path = new CityPath(from, to);
-    for (const point of road.Point ?? []) path.addPath(toMap(point));
-    for (const line of road.Line ?? []) path.addPathType(line.pathType);
+    for (const point of road.Point ?? []) {
+      path.addPath(toMap(point));
+    }
+    for (const line of road.Line ?? []) {
+      path.addPathType(line.pathType);
+    }
     this._cityPaths.set(getRoadKey(from, to), path);
   }
 
@@ -149,10 +163,16 @@ export class RedLandMapJson extends StaticDataInfo<RedLandMap> {
       closed.add(city);
       for (const next of city.roundCity) {
         const isAbroad = ownCountry > 0 && this._getCountry(next) !== ownCountry;
-        if (isAbroad && next !== target) closed.add(next);
-        if (closed.has(next)) continue;
+        if (isAbroad && next !== target) {
+          closed.add(next);
+        }
+        if (closed.has(next)) {
+          continue;
+        }
         next.parent = city;
-        if (next === target) return true;
+        if (next === target) {
+          return true;
+        }
         waiting.push(next);
       }
     }

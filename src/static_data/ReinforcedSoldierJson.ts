@@ -41,9 +41,12 @@ export class ReinforcedSoldierJson extends BaseStaticDataJson<ReinforcedRow> {
   /** Materials of a step. */
   getReinforcedItems(fromId: number, toId: number): ReinforceItem[] | null {
     const step = this._reinforcedSoldier.get(fromId);
-    if (!step || toInt(step.toId) !== toId) return null;
-    for (const item of step.Item)
+    if (!step || toInt(step.toId) !== toId) {
+      return null;
+    }
+    for (const item of step.Item) {
       item.material = handedIn.tables().material.getItemById(item.ident);
+    }
     return step.Item;
   }
 
@@ -64,7 +67,9 @@ export class ReinforcedSoldierJson extends BaseStaticDataJson<ReinforcedRow> {
   /** The whole chain through a soldier, earliest first. */
   getAllSoldierId(soldierId: number): number[] {
     const chain = [soldierId];
-    for (let id = this.getToSoldierId(soldierId); id; id = this.getToSoldierId(id)) chain.push(id);
+    for (let id = this.getToSoldierId(soldierId); id; id = this.getToSoldierId(id)) {
+      chain.push(id);
+    }
     for (let id = this.getPreSoldierId(soldierId); id; id = this.getPreSoldierId(id)) {
       chain.unshift(id);
     }

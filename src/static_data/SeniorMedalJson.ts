@@ -44,15 +44,21 @@ export class SeniorMedalJson extends BaseStaticDataJson<SeniorMedalRow> {
   getEffectValue(medalId: number, effectType: number, level: number): number {
     const row = this.getItemById(medalId);
     const slot = SLOTS.find((number) => row?.[`attrType${number}`] === effectType);
-    if (!row || !slot) return 0;
+    if (!row || !slot) {
+      return 0;
+    }
     const values = String(row[`effectValue${slot}`]).split('|');
-    if (values.length === 1) return Number(values[0]);
+    if (values.length === 1) {
+      return Number(values[0]);
+    }
     return toInt(values[level - 1]) + bonusOf(row, effectType, level);
   }
 }
 
 function bonusOf(row: SeniorMedalRow, effectType: number, level: number): number {
-  if (effectType === row.actType) return sumBonuses(row.actAttr, level);
+  if (effectType === row.actType) {
+    return sumBonuses(row.actAttr, level);
+  }
   return effectType === row.actType2 ? sumBonuses(row.actAttr2, level) : 0;
 }
 

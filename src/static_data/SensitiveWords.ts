@@ -37,7 +37,9 @@ export function buildTrie(lines: readonly string[]): WordNode {
       }
       node = next;
     }
-    if (node !== root) node.laster = true;
+    if (node !== root) {
+      node.laster = true;
+    }
   }
   return root;
 }
@@ -59,11 +61,15 @@ function scan(root: WordNode, text: string, start: number): string[] {
     const char = text[i];
     const isWord = node.laster;
     const isIgnored = IGNORED.has(char);
-    if (isIgnored && !match) continue;
+    if (isIgnored && !match) {
+      continue;
+    }
 
     const next = isIgnored ? node : node.next.get(char);
     if (!next) {
-      if (isWord && !found.includes(match)) found.push(match);
+      if (isWord && !found.includes(match)) {
+        found.push(match);
+      }
       match = '';
       node = root;
       // Go back behind the start of the match: another word may begin inside it.

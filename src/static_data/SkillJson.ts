@@ -67,14 +67,18 @@ export class SkillJson extends BaseStaticDataJson<SkillRow> {
     const skill = this.getItemById(id);
     const upgrade = handedIn.tables().skillUpgrade.getItemById(id);
     let text = skill?.tooltip ?? '';
-    if (!skill || !upgrade) return text;
+    if (!skill || !upgrade) {
+      return text;
+    }
 
     for (let found = PLACEHOLDER.exec(text); found; found = PLACEHOLDER.exec(text)) {
       const [placeholder, number, percentNumber] = found;
       const value = level
         ? this._valueOf(skill, upgrade, Number(number ?? percentNumber), level, isLevelValue)
         : 0;
-      if (value === null) break;
+      if (value === null) {
+        break;
+      }
       text = text.replace(placeholder, percentNumber ? toPercent(value) : toText(value));
     }
     return text;
@@ -95,14 +99,20 @@ export class SkillJson extends BaseStaticDataJson<SkillRow> {
     const growth = skillUpgrade.getSkillEffectById(upgrade, effectId);
     const one = growth && skillUpgrade.getSkillEffectLevel(growth, 1);
     const ten = growth && skillUpgrade.getSkillEffectLevel(growth, 10);
-    if (!(effect || buff) || !one || !ten) return null;
+    if (!(effect || buff) || !one || !ten) {
+      return null;
+    }
 
     // Every tenth level grows by the step of level 10, all others by that of level 1.
     const tens = Math.floor(level / 10);
     const ones = level - tens;
-    if (placeholder % 2 === 0) return ten.value2 * tens + one.value2 * ones;
+    if (placeholder % 2 === 0) {
+      return ten.value2 * tens + one.value2 * ones;
+    }
     const sum = ten.value1 * tens + one.value1 * ones;
-    if (isLevelValue) return sum;
+    if (isLevelValue) {
+      return sum;
+    }
     const base = effect ? effect.value : buff?.effectValue;
     return (base || 0) * sum;
   }

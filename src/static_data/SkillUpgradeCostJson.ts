@@ -8,7 +8,9 @@ export class SkillUpgradeCostJson extends BaseStaticDataJson<{ level: number; co
   private readonly _cost = new Map<number, number>();
 
   init(): void {
-    for (const row of Object.values(this.json)) this._cost.set(row.level, Number(row.cost));
+    for (const row of Object.values(this.json)) {
+      this._cost.set(row.level, Number(row.cost));
+    }
   }
 
   /** The cards for reaching a level; 0 when there is no such level. */

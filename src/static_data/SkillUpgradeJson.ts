@@ -28,7 +28,9 @@ export class SkillUpgradeJson extends BaseStaticDataJson<SkillUpgradeRow> {
   private readonly _skillUpgrade = new Map<number, SkillUpgradeRow>();
 
   init(): void {
-    for (const row of Object.values(this.json)) this._skillUpgrade.set(row.skillId, row);
+    for (const row of Object.values(this.json)) {
+      this._skillUpgrade.set(row.skillId, row);
+    }
   }
 
   /** The row of a skill, by the skill's id. */

@@ -76,7 +76,9 @@ export class SoldierJson extends BaseStaticDataJson<SoldierRow> {
         this.soldierSkins.set(toInt(row.ident), row);
         file(this.skinsMap, row);
       }
-      if (row.level === INTENSIFY_LEVLE) file(this.intensifySoldierMap, row);
+      if (row.level === INTENSIFY_LEVLE) {
+        file(this.intensifySoldierMap, row);
+      }
     }
   }
 

@@ -71,12 +71,18 @@ export class StaticData {
     this._preloadVal = 0;
     this._loadBootTable(() => {
       this._preloadVal++;
-      if (!host.isNative || this._preloadVal === 2) callback?.();
+      if (!host.isNative || this._preloadVal === 2) {
+        callback?.();
+      }
     });
     handedIn.files().loadAsset(VexaPath.FONT_DIR, FontAsset, null, (_error, font) => {
       this._preloadVal++;
-      if (font) this.curUseFont = font;
-      if (host.isNative && this._preloadVal === 2) callback?.();
+      if (font) {
+        this.curUseFont = font;
+      }
+      if (host.isNative && this._preloadVal === 2) {
+        callback?.();
+      }
     });
   }
 
@@ -88,8 +94,12 @@ export class StaticData {
 
   /** Takes over the table files. From here on every table is there, built on its first use. */
   init(files: readonly JsonFile[]): void {
-    for (const file of files) this._file(file.name, file);
-    if (this._isLoaded) return;
+    for (const file of files) {
+      this._file(file.name, file);
+    }
+    if (this._isLoaded) {
+      return;
+    }
     this._localText = new LocalTextData(this._fileOf(LocalTextData));
     // Writes the places of the resource points into their file, where the screens read them.
     new AreaResJson(this._fileOf(AreaResJson));
@@ -119,7 +129,9 @@ export class StaticData {
   loadFile(name: string, callback: OnLoaded<JsonAsset>): void {
     handedIn.files().loadAsset(VexaPath.STATIC_DATA + name, JsonAsset, null, (...answer) => {
       const [, asset] = answer;
-      if (asset) this._file(name, asset);
+      if (asset) {
+        this._file(name, asset);
+      }
       callback(...answer);
     });
   }
@@ -130,7 +142,9 @@ export class StaticData {
    */
   async checkInstanceMap(name: string): Promise<InstanceMap | null> {
     const asset = this.getByName(name) ?? (await this._loadMap(name));
-    if (!asset) return null;
+    if (!asset) {
+      return null;
+    }
     this._instanceMap.setMapjson(asset);
     return this._instanceMap;
   }
@@ -138,7 +152,9 @@ export class StaticData {
   /** A map to look something up in: the current one stays. */
   async readInstanceMap(name: string): Promise<InstanceMap | null> {
     const asset = this.getByName(name) ?? (await this._loadMap(name));
-    if (!asset) return null;
+    if (!asset) {
+      return null;
+    }
     const map = new InstanceMap();
     map.setMapjson(asset);
     return map;
@@ -177,7 +193,9 @@ export class StaticData {
   private _loadMap(name: string): Promise<JsonAsset | null> {
     return new Promise((resolve) => {
       this.loadFile(name, (error, asset) => {
-        if (error) console.log('checkInstanceMap--->', error.message);
+        if (error) {
+          console.log('checkInstanceMap--->', error.message);
+        }
         resolve(asset);
       });
     });
@@ -198,7 +216,9 @@ export class StaticData {
 
   private _fileOf({ FILE_NAME }: { FILE_NAME: string }): JsonFile {
     const file = this.getByName(FILE_NAME);
-    if (!file) throw new Error(`The table file "${FILE_NAME}" is missing`);
+    if (!file) {
+      throw new Error(`The table file "${FILE_NAME}" is missing`);
+    }
     return file;
   }
 }

@@ -14,7 +14,9 @@ export class TaskText extends StaticDataInfo<TaskTexts> {
   /** The text of one kind, or with `NONE` of either, simple texts first. */
   getTaskTextById(id: string, kind = TaskTextEnum.NONE): string {
     const simple = kind === TaskTextEnum.HYPER_TEXT ? undefined : this._findSimpleText(id);
-    if (simple !== undefined || kind === TaskTextEnum.SIMPLE_TEXT) return simple ?? '';
+    if (simple !== undefined || kind === TaskTextEnum.SIMPLE_TEXT) {
+      return simple ?? '';
+    }
     return this._joinHyperText(id);
   }
 

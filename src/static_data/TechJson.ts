@@ -36,9 +36,13 @@ export class TechJson extends BaseStaticDataJson<TechRow> {
 
   isMaxLevel(techId: number, level: number): boolean {
     const player = handedIn.player();
-    if (techId === CommonConfig.NAVY_TECH_ID) return level >= player.level;
+    if (techId === CommonConfig.NAVY_TECH_ID) {
+      return level >= player.level;
+    }
     const limit = this.getItemById(techId)?.LevelLimit[0];
-    if (!limit) return false;
+    if (!limit) {
+      return false;
+    }
     return (
       (level + 1) * toInt(limit.increase) > player.mainCity.getBuildLevelById(limit.buildingType)
     );

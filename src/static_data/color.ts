@@ -9,7 +9,9 @@ export function parseColor(text: string | undefined): number {
 /** A colour of a language text: red, green and blue from 0 to 255, separated by ",". */
 export function parseRgb(text: string | undefined): number {
   const parts = (text ?? '').split(',').map(Number);
-  if (parts.length !== 3 || parts.some(Number.isNaN)) return WHITE;
+  if (parts.length !== 3 || parts.some(Number.isNaN)) {
+    return WHITE;
+  }
   const [red, green, blue] = parts;
   return (red << 16) | (green << 8) | blue;
 }

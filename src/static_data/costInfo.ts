@@ -95,7 +95,9 @@ export function getCostInfo(
   info.originColor = `#${info.color.toString(16).padStart(6, '0')}`;
   info.icon = item ? VexaPath.IMAGES_UI + item.icon : getIconFile(kind, value);
   info.desc = `${info.name}*${info.num}`;
-  if (!isItem) info.content = costType?.desc;
+  if (!isItem) {
+    info.content = costType?.desc;
+  }
   return info;
 }
 
@@ -111,7 +113,9 @@ export function getCostInfoNew(
   const info = getCostInfo(kind, ident, rate, level, isLvEff);
   info.ident = ident;
   let count = kind === Kind.EQUIPMENT && num === 0 ? 1 : num;
-  if (isLvEff && SCALED_KINDS.has(kind)) count *= handedIn.player().level * rate;
+  if (isLvEff && SCALED_KINDS.has(kind)) {
+    count *= handedIn.player().level * rate;
+  }
   if (count > 0 && count !== info.num) {
     info.num = count;
     info.desc = `${info.name}*${count}`;
@@ -142,15 +146,21 @@ export function getRewardIconPathAndNameAndCount(
   const isItem = isItemKind(kind);
   const { icon, name, content } = getCostInfo(kind, value);
   const parts = [icon, name, isItem ? '' : String(value)];
-  if (withKind) parts.push(isItem ? '1' : '0');
-  if (withDesc) parts.push(content ?? describe(kind, value));
+  if (withKind) {
+    parts.push(isItem ? '1' : '0');
+  }
+  if (withDesc) {
+    parts.push(content ?? describe(kind, value));
+  }
   return parts;
 }
 
 /** The picture of a kind, or of one of its items if they have none in common. */
 export function getIconFile(kind: Kind, value = 1): string {
   const costType = handedIn.tables().types.getCostTypeById(kind);
-  if (!costType) return '';
+  if (!costType) {
+    return '';
+  }
   if (ETCHED_KINDS.has(kind)) {
     const stamp = handedIn.tables().etched.getEtchedByType(kind, value);
     return stamp ? VexaPath.ITEMS_UI + stamp.icon : '';
@@ -165,7 +175,9 @@ export function getIconFile(kind: Kind, value = 1): string {
 export function getEtchName(kind: number, level: number): string {
   const stamp = level ? handedIn.tables().etched.getEtchedByType(kind, level) : null;
   const texts = STAMP_TEXTS[kind];
-  if (!level || !texts) return '';
+  if (!level || !texts) {
+    return '';
+  }
   const key = texts[stamp?.quality === ETCHED ? 1 : 0];
   return (stamp?.level ?? level) + handedIn.tables().localText.getLangByKey(key);
 }
@@ -173,9 +185,15 @@ export function getEtchName(kind: number, level: number): string {
 /** The row of a material, card, stone or token as an object. */
 export function getSimpleData(kind: Kind, id: number) {
   const { material, skillCard, attrStone, token } = handedIn.tables();
-  if (MATERIAL_KINDS.has(kind)) return material.getSimpleDataById(id) ?? null;
-  if (kind === Kind.SKILL_CARD) return skillCard.getSimpleDataById(id) ?? null;
-  if (kind === Kind.ATTSTONE) return attrStone.getSimpleDataById(id) ?? null;
+  if (MATERIAL_KINDS.has(kind)) {
+    return material.getSimpleDataById(id) ?? null;
+  }
+  if (kind === Kind.SKILL_CARD) {
+    return skillCard.getSimpleDataById(id) ?? null;
+  }
+  if (kind === Kind.ATTSTONE) {
+    return attrStone.getSimpleDataById(id) ?? null;
+  }
   return kind === Kind.TOKEN ? (token.getSimpleDataById(id) ?? null) : null;
 }
 

@@ -7,7 +7,9 @@ export function fillStaticData(): StaticData {
   const store = StaticData.instance;
   const files = readAllTables();
   const boot = files.find((file) => file.name === PreLoadedJson.FILE_NAME);
-  if (boot) store.initPreLoaded(boot);
+  if (boot) {
+    store.initPreLoaded(boot);
+  }
   store.init(files);
   return store;
 }

@@ -6,8 +6,11 @@ export function groupRows<Row>(
   const groups = new Map<number, Row[]>();
   for (const row of rows) {
     const group = groups.get(numberOf(row));
-    if (group) group.push(row);
-    else groups.set(numberOf(row), [row]);
+    if (group) {
+      group.push(row);
+    } else {
+      groups.set(numberOf(row), [row]);
+    }
   }
   return groups;
 }

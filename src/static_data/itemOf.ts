@@ -44,7 +44,9 @@ export const ITEM_KINDS: ReadonlySet<Kind> = new Set([
 /** The table row behind an item kind and an id. */
 export function itemOf(kind: Kind, id: number): Item | null {
   const tables = handedIn.tables();
-  if (MATERIAL_KINDS.has(kind)) return tables.material.getItemById(id);
+  if (MATERIAL_KINDS.has(kind)) {
+    return tables.material.getItemById(id);
+  }
   switch (kind) {
     case Kind.EQUIPMENT:
     case Kind.WEAPON:

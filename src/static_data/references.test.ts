@@ -233,7 +233,9 @@ test('Whatever is given or paid exists', () => {
       const columns = row as Record<string, number | undefined>;
       const { value, costValue, valueId } = columns;
       const kind = columns.costType ?? columns.resourceType ?? columns.toType;
-      if (kind === undefined) continue;
+      if (kind === undefined) {
+        continue;
+      }
       const thing = THINGS[kind as Goods];
       const isKnown = !kind || kinds.has(String(kind));
       if (!isKnown || (thing && !idsOf(thing).has(String(valueId ?? costValue ?? value)))) {
@@ -360,8 +362,12 @@ function idsOf(target: string): Set<string> {
   const [name, section] = target.split('.');
   const table = tables.get(name) as Record<string, unknown>;
   let rows = section ? table[section] : Object.values(table)[0];
-  while (Array.isArray(rows) && rows.length === 1) [rows] = Object.values(rows[0]);
-  if (Array.isArray(rows)) return new Set(rows.map((row: { id: number }) => String(row.id)));
+  while (Array.isArray(rows) && rows.length === 1) {
+    [rows] = Object.values(rows[0]);
+  }
+  if (Array.isArray(rows)) {
+    return new Set(rows.map((row: { id: number }) => String(row.id)));
+  }
   return new Set(Object.keys(rows as object));
 }
 
@@ -373,6 +379,8 @@ function columnOf(table: unknown, column: string): string[] {
 }
 
 function rowsIn(value: unknown): object[] {
-  if (typeof value !== 'object' || value === null) return [];
+  if (typeof value !== 'object' || value === null) {
+    return [];
+  }
   return [value, ...Object.values(value).flatMap(rowsIn)];
 }

@@ -126,7 +126,9 @@ function readCode(folder: string): TextUse[] {
 /** Uses of texts in the code: "#8#", "lk.campass.text8", and all arguments of text functions. */
 function* usesIn(node: SyntaxNode, parent?: SyntaxNode): Generator<Omit<TextUse, 'file'>> {
   if (typeof node.value === 'string') {
-    for (const [, id] of node.value.matchAll(/#(\d+)#/g)) yield { name: id };
+    for (const [, id] of node.value.matchAll(/#(\d+)#/g)) {
+      yield { name: id };
+    }
     if (/^\w+(\.[\w-]+)+$/.test(node.value) && families.has(familyOf(node.value))) {
       yield { name: node.value };
     }
@@ -143,7 +145,9 @@ function* usesIn(node: SyntaxNode, parent?: SyntaxNode): Generator<Omit<TextUse,
     }
   }
   for (const part of Object.values(node).flat()) {
-    if (typeof part === 'object' && part !== null) yield* usesIn(part as SyntaxNode, node);
+    if (typeof part === 'object' && part !== null) {
+      yield* usesIn(part as SyntaxNode, node);
+    }
   }
 }
 

@@ -26,7 +26,9 @@ const USUAL_SIZE: Size = [160, 58];
 const SMALL_SIZE: Size = [110, 46];
 
 function heightClass(height: number): ButtonHeight {
-  if (height < 52) return 'row';
+  if (height < 52) {
+    return 'row';
+  }
   return height < 70 ? 'main' : 'start';
 }
 

@@ -32,11 +32,15 @@ export function marginOf(path: KitPath): number {
 
 /** The part that is painted for a path: what is rarer than the last colour has that one. */
 export function paintedPart(path: KitPath): KitPath {
-  if (path in byPath) return path;
+  if (path in byPath) {
+    return path;
+  }
   const [, folder, quality, name] = /^(ui\/kit\/\w+\/)(\d+)(.*)$/.exec(path) ?? [];
   for (let colour = Number(quality); colour > 0; colour--) {
     const lower = `${folder}${colour}${name}`;
-    if (lower in byPath) return lower as KitPath;
+    if (lower in byPath) {
+      return lower as KitPath;
+    }
   }
   return path;
 }

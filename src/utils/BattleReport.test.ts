@@ -61,8 +61,11 @@ test.each<[string, Uint8Array, unknown, number?]>([
   vi.spyOn(console, 'error').mockReturnValue();
   const load = () => new Promise<unknown>((answer) => BattleReport.load('report', answer));
   const report = await load();
-  if (expected) expect(report).toMatchObject(expected);
-  else expect(report).toBeUndefined();
+  if (expected) {
+    expect(report).toMatchObject(expected);
+  } else {
+    expect(report).toBeUndefined();
+  }
   // As on old iPhones.
   vi.stubGlobal('DecompressionStream', undefined);
   expect(await load()).toEqual(report);
@@ -104,7 +107,9 @@ test.each<[keyof typeof BattleGroupTypeEnum, GroupReport['battleRewardAry'], num
   expect(bytes.length).toBe(
     writeWhole(groupReport, { ...battle, battleRewardAry: [] }).length + size,
   );
-  if (size) expect(() => new BattleReportGroup(bytes.slice(0, -1))).toThrow(RangeError);
+  if (size) {
+    expect(() => new BattleReportGroup(bytes.slice(0, -1))).toThrow(RangeError);
+  }
   const report = new BattleReport(sampleFile({ reportId: '230a0514030946' }));
   group.pushReport(report);
   group.pushReport();

@@ -214,7 +214,9 @@ export default class BattleReport {
     this.rounds = report.rounds;
     this.result = report.result;
     this.rewards = report.rewards;
-    if (isOutdated(report)) return;
+    if (isOutdated(report)) {
+      return;
+    }
     this.atker.readLeftGenerals(report.atkerLeft);
     this.defenser.readLeftGenerals(report.defenserLeft);
   }

@@ -101,12 +101,16 @@ export default class BattleReportGroup extends holderOf<GroupReport>() {
   constructor(bytes: Uint8Array<ArrayBuffer>) {
     super(readWhole(groupReport, bytes));
     const ids = new Set(this.battleReportAry.map((battle) => battle.reportId));
-    if (ids.size < this.reportNum) throw new RangeError('a battle is listed twice');
+    if (ids.size < this.reportNum) {
+      throw new RangeError('a battle is listed twice');
+    }
   }
 
   /** Puts a single report to the battle that it tells of. */
   pushReport(br?: BattleReport): void {
     const battle = this.battleReportAry.find(({ reportId }) => reportId === br?.reportId);
-    if (battle) battle.report = br;
+    if (battle) {
+      battle.report = br;
+    }
   }
 }

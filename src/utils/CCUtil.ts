@@ -41,8 +41,11 @@ export class CCUtil {
     option.cost = price;
     option.success = () => {
       // The assistant may have bought some meanwhile, and the next ones are dearer.
-      if (role.orderPrice > price) CCUtil.showBuyOrder(onBought, promise, wish);
-      else buyOrders(onBought);
+      if (role.orderPrice > price) {
+        CCUtil.showBuyOrder(onBought, promise, wish);
+      } else {
+        buyOrders(onBought);
+      }
     };
     MessageBox.Show(option);
   }

@@ -28,7 +28,9 @@ export class CryptUtil {
   /** Appends the deciphered unread bytes of `buffer` to `result`; throws when they are damaged. */
   static decryptAES(buffer: DataBuffer, key: string | Uint8Array, result?: DataBuffer): DataBuffer {
     const plain = cipher(key).decrypt(buffer.unread);
-    if (!result) return new DataBuffer(plain);
+    if (!result) {
+      return new DataBuffer(plain);
+    }
     result.writeBinary(plain);
     return result;
   }

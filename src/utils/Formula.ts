@@ -128,8 +128,12 @@ export class Formula {
   }
 
   static getBlessRate(mainCityLevel: number, blessLevel: number): number {
-    if (mainCityLevel <= 150) return 0.8;
-    if (mainCityLevel <= 200) return 120 / mainCityLevel;
+    if (mainCityLevel <= 150) {
+      return 0.8;
+    }
+    if (mainCityLevel <= 200) {
+      return 120 / mainCityLevel;
+    }
     if (mainCityLevel <= 270) {
       const stage = 1_600 * Math.floor((mainCityLevel - 1) / 10);
       return 120 / mainCityLevel + (1.2 * blessLevel) / (stage + blessLevel);

@@ -38,13 +38,27 @@ export class StaticDataUtil {
 
   /** The prefab of the tip that explains a reward, if it has one. */
   static getTipsPfb(kind: Kind, id: number): TIPS_PATH | null {
-    if (kind === Kind.EQUIPMENT) return equipmentTip(id);
-    if (SILENT_KINDS.has(kind)) return null;
-    if (MATERIAL_KINDS.has(kind)) return TIPS_PATH.MATERIAL;
-    if (ETCHED_KINDS.has(kind)) return TIPS_PATH.ETCHED;
-    if (kind === Kind.RARE) return TIPS_PATH.RARE;
-    if (kind === Kind.EX_DRAWING) return TIPS_PATH.EX_DRAWING;
-    if (kind === Kind.ATTSTONE) return TIPS_PATH.ATTSTONE;
+    if (kind === Kind.EQUIPMENT) {
+      return equipmentTip(id);
+    }
+    if (SILENT_KINDS.has(kind)) {
+      return null;
+    }
+    if (MATERIAL_KINDS.has(kind)) {
+      return TIPS_PATH.MATERIAL;
+    }
+    if (ETCHED_KINDS.has(kind)) {
+      return TIPS_PATH.ETCHED;
+    }
+    if (kind === Kind.RARE) {
+      return TIPS_PATH.RARE;
+    }
+    if (kind === Kind.EX_DRAWING) {
+      return TIPS_PATH.EX_DRAWING;
+    }
+    if (kind === Kind.ATTSTONE) {
+      return TIPS_PATH.ATTSTONE;
+    }
     return kind === Kind.SKILL_CARD ? TIPS_PATH.SKILLCARD : TIPS_PATH.RES;
   }
 
@@ -52,7 +66,9 @@ export class StaticDataUtil {
   static registTipsByCostInfo(info: CostInfoData, node: Node): void {
     const path = StaticDataUtil.getTipsPfb(info.type, info.ident);
     const known = node.getComponent(CommonTips);
-    if (known ? !rewardTips.has(known) : !path) return;
+    if (known ? !rewardTips.has(known) : !path) {
+      return;
+    }
     const tips = known ?? node.addComponent(CommonTips);
     rewardTips.add(tips);
     tips.pfbFun = () => path;
@@ -72,11 +88,21 @@ export class StaticDataUtil {
 
 function equipmentTip(id: number): TIPS_PATH | null {
   const type = StaticData.instance.equipment.getItemById(id)?.type;
-  if (type === undefined) return null;
-  if (type >= ITEM_TYPE.ITEM_WEAPON && type <= ITEM_TYPE.ITEM_JEWELRY) return TIPS_PATH.EQUIP;
-  if (type > ITEM_TYPE.ITEM_JEWELRY && type <= ITEM_TYPE.ITEM_ARMOUR) return TIPS_PATH.JIANGQI;
-  if (type === ITEM_TYPE.ITEM_FLAG) return TIPS_PATH.FLAG;
-  if (type >= ITEM_TYPE.ITEM_BOX && type < ITEM_TYPE.END) return TIPS_PATH.BOX;
+  if (type === undefined) {
+    return null;
+  }
+  if (type >= ITEM_TYPE.ITEM_WEAPON && type <= ITEM_TYPE.ITEM_JEWELRY) {
+    return TIPS_PATH.EQUIP;
+  }
+  if (type > ITEM_TYPE.ITEM_JEWELRY && type <= ITEM_TYPE.ITEM_ARMOUR) {
+    return TIPS_PATH.JIANGQI;
+  }
+  if (type === ITEM_TYPE.ITEM_FLAG) {
+    return TIPS_PATH.FLAG;
+  }
+  if (type >= ITEM_TYPE.ITEM_BOX && type < ITEM_TYPE.END) {
+    return TIPS_PATH.BOX;
+  }
   console.log('unknown kind', id);
   return null;
 }

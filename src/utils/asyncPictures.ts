@@ -42,7 +42,9 @@ export function showAsyncImage(
   callback?: () => void,
   onFailed?: (reason: string) => void,
 ): void {
-  if (!picturePath) return;
+  if (!picturePath) {
+    return;
+  }
   const path = withoutExtension(picturePath);
   const current = shown.get(sprite);
   if (current?.path === path && current.frame === sprite.spriteFrame) {
@@ -67,7 +69,9 @@ export function clearAsyncImage(sprite: Sprite): void {
 
 /** Plays a clip, and shows the animator's node. A clip that is being played goes on. */
 export function playAsyncAni(animator: Animator, clipPath: string, callback?: () => void): void {
-  if (!clipPath) return;
+  if (!clipPath) {
+    return;
+  }
   const path = withoutExtension(clipPath);
   loadToPlay(animator, path, AnimationClip, (clip) => {
     if (animator.currentClip === clip) {
@@ -87,7 +91,9 @@ export function showAniWithLoadRes(
   clipPath: string,
   callback?: () => void,
 ): void {
-  if (!clipPath) return;
+  if (!clipPath) {
+    return;
+  }
   const path = withoutExtension(clipPath);
   loadToPlay(animator, path, AnimationClip, (clip) => {
     animator.addClip(clip);
@@ -104,7 +110,9 @@ export function playPlistAsyncAni(
   callback?: (atlas: SpriteAtlas) => void,
   { speed = 1, sample = 12, wrapMode = WrapMode.Loop }: PlistOptions = {},
 ): void {
-  if (!atlasPath) return;
+  if (!atlasPath) {
+    return;
+  }
   const path = withoutExtension(atlasPath);
   loadToPlay(animator, path, SpriteAtlas, (atlas) => {
     const clip = AnimationClip.fromAtlas(atlas, sample);
@@ -126,8 +134,12 @@ function load<T extends Asset>(
 ): void {
   wanted.set(component, path);
   ResManager.instance.loadAsset(path, type, null, (error, asset) => {
-    if (error || !component.isValid) onFailed?.(error?.message ?? `"${path}" came too late`);
-    if (error) return;
+    if (error || !component.isValid) {
+      onFailed?.(error?.message ?? `"${path}" came too late`);
+    }
+    if (error) {
+      return;
+    }
     if (component.isValid && wanted.get(component) === path) {
       onLoaded(asset);
     } else {

@@ -43,7 +43,9 @@ export function noteHoldings(): () => readonly { kind: Kind; gain: number }[] {
 export function getResourceNum(kind: Kind): number {
   const { role } = Account.get();
   const holding = RESOURCES[kind];
-  if (holding) return holding(role);
+  if (holding) {
+    return holding(role);
+  }
   const count = role.material.getItemById(kind);
   return typeof count === 'number' ? count : 0;
 }

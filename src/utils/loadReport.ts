@@ -13,7 +13,9 @@ export async function loadReport<Report>(
   const timer = setTimeout(() => download.abort(), DOWNLOAD_TIMEOUT);
   try {
     const response = await fetch(path, { signal: download.signal });
-    if (response.status < 200 || response.status >= 400) throw new Error(response.statusText);
+    if (response.status < 200 || response.status >= 400) {
+      throw new Error(response.statusText);
+    }
     const bytes = new Uint8Array(await response.arrayBuffer());
     const isPacked = bytes[0] === 0x1f && bytes[1] === 0x8b;
     return read(isPacked ? await unpack(bytes) : bytes);
@@ -29,7 +31,9 @@ async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayB
   if (typeof DecompressionStream === 'undefined') {
     // The file ends with its size, for which the library takes memory, and which it never exceeds.
     const size = new DataView(bytes.buffer).getUint32(bytes.length - 4, true);
-    if (size > MOST_BYTES) throw new RangeError(TOO_LONG);
+    if (size > MOST_BYTES) {
+      throw new RangeError(TOO_LONG);
+    }
     const { gunzipSync } = await import('fflate');
     return gunzipSync(bytes);
   }
@@ -37,7 +41,9 @@ async function unpack(bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array<ArrayB
   const limit = new TransformStream<Uint8Array, Uint8Array>({
     transform(part, unpacked) {
       room -= part.length;
-      if (room < 0) throw new RangeError(TOO_LONG);
+      if (room < 0) {
+        throw new RangeError(TOO_LONG);
+      }
       unpacked.enqueue(part);
     },
   });

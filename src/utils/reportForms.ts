@@ -30,7 +30,9 @@ export const int: Form<number> = {
 /** A number that is too large for its bytes would be read as another one. */
 function fitting(value: number, bytes: number): number {
   const top = 2 ** (8 * bytes - 1);
-  if (Number.isInteger(value) && value >= -top && value < top) return value;
+  if (Number.isInteger(value) && value >= -top && value < top) {
+    return value;
+  }
   throw new RangeError(`${value} does not fit into ${bytes} bytes`);
 }
 
@@ -49,7 +51,9 @@ export const reportId: Form<string> = {
   write: (file, id) => {
     const [year = '', month = '', ...rest] = id.slice(0, 12).match(/../g) ?? [];
     file.writeUShort(Number(id.slice(12)));
-    for (const part of rest.reverse()) file.writeUChar(Number(part));
+    for (const part of rest.reverse()) {
+      file.writeUChar(Number(part));
+    }
     file.writeUChar(Number.parseInt(month, 16));
     file.writeUChar(Number(year));
   },
@@ -71,9 +75,12 @@ export const known = <Code extends number>(code: Code): Form<Code> => ({
 export const times = <Value>(count: number, form: Form<Value>): Form<Value[]> => ({
   read: (file) => Array.from({ length: count }, () => form.read(file)),
   write: (file, values) => {
-    if (values.length !== count)
+    if (values.length !== count) {
       throw new RangeError(`${values.length} values instead of ${count}`);
-    for (const value of values) form.write(file, value);
+    }
+    for (const value of values) {
+      form.write(file, value);
+    }
   },
 });
 
@@ -90,7 +97,9 @@ export const list = <Value>(form: Form<Value>): Form<Value[]> => ({
 export const rest = <Value>(form: Form<Value>): Form<Value[]> => ({
   read: (file) => {
     const values: Value[] = [];
-    while (file.readAvailable > 0) values.push(form.read(file));
+    while (file.readAvailable > 0) {
+      values.push(form.read(file));
+    }
     return values;
   },
   write: (file, values) => times(values.length, form).write(file, values),
@@ -104,7 +113,9 @@ export function record<Forms extends Record<string, Form<unknown>>>(forms: Forms
     read: (file) =>
       Object.fromEntries(fields.map(([name, form]) => [name, form.read(file)])) as Values,
     write: (file, values) => {
-      for (const [name, form] of fields) form.write(file, values[name]);
+      for (const [name, form] of fields) {
+        form.write(file, values[name]);
+      }
     },
   };
   return form;
@@ -136,7 +147,9 @@ export function readWhole<Value>(
 ): Value {
   const file = new DataBuffer(bytes);
   const value = form.read(file);
-  if (file.readPos === bytes.length || mayDiffer(value)) return value;
+  if (file.readPos === bytes.length || mayDiffer(value)) {
+    return value;
+  }
   throw new RangeError('the report does not fit into its bytes');
 }
 

@@ -7,6 +7,8 @@ import { StaticDataUtil } from './StaticDataUtil';
 /** Name and number of a reward. A general still has to be recruited. */
 export function rewardText({ costType, value, num = 1 }: RewardRow): string {
   const { name, desc } = getCostInfo(costType, value);
-  if (costType === REWARD_GOODS_TYPE.GENERAL) return getText('newTask.general', name);
+  if (costType === REWARD_GOODS_TYPE.GENERAL) {
+    return getText('newTask.general', name);
+  }
   return StaticDataUtil.getIsRes(costType) ? desc : `${name}*${num}`;
 }

@@ -47,7 +47,9 @@ describe('an offer', () => {
   const whole = { 30: ['1x0x5', '2x0x1'], 50: [] };
   const tell = (from: number, to: number) => {
     for (const [at, piece] of pieces.entries()) {
-      if (at >= from && at < to) tellPiece(MAIN_CITY_LEVEL, 2 - at, piece);
+      if (at >= from && at < to) {
+        tellPiece(MAIN_CITY_LEVEL, 2 - at, piece);
+      }
     }
   };
 
@@ -131,7 +133,9 @@ describe('an offer', () => {
     clock.tick();
     const hear = vi.fn();
     EventCenter.instance.on(EventEnum.ACTIVITY_DAY, hear, 'offers');
-    for (const type of [1, 2, 3, 4]) offer(type, {});
+    for (const type of [1, 2, 3, 4]) {
+      offer(type, {});
+    }
     clock.tick();
     clock.tick();
     EventCenter.instance.off(EventEnum.ACTIVITY_DAY, hear, 'offers');

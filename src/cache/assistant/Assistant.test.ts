@@ -39,10 +39,14 @@ test('settings come back as the server has sent them; what cannot be read change
     [SEATRADE]: { cfg: { s1: [1, 2], new: 0 } },
     999: { open: true },
   });
-  for (const text of ['', 'null', '{"2":']) receive(text);
+  for (const text of ['', 'null', '{"2":']) {
+    receive(text);
+  }
   const hunt = assistant.getSettingInfoById(HUNT);
   expect(hunt?.s0).toBe(null);
-  if (hunt) hunt.s0 = 0;
+  if (hunt) {
+    hunt.s0 = 0;
+  }
   expect(hunt?.s0).toBe(0);
   assistant.saveSettingData();
   const [[id, request]] = server.requests;
@@ -104,7 +108,9 @@ test('investments begin 15 s after the last settings, and go on until the role l
   const secondsUntilSent = () => {
     for (let second = 1; second < 60; second++) {
       vi.advanceTimersByTime(1000);
-      if (server.requests.length > 0) return second;
+      if (server.requests.length > 0) {
+        return second;
+      }
     }
     return 0;
   };
@@ -193,7 +199,9 @@ test('the fleet sails with its cargo whenever it is at home, as often as it may'
   expect(sail(null)).toBeUndefined();
   // The next day it may sail again.
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
-  for (const _ of [1, 2]) expect(sail(null)).toBeUndefined();
+  for (const _ of [1, 2]) {
+    expect(sail(null)).toBeUndefined();
+  }
   EventCenter.instance.emit(EventEnum.RELOGIN_SUCCESS);
   sail(null);
   expect(server.sent(Protocol.C_2_S_SEA_TRADE_LOAD_SELF_INFO)).toEqual([{ portId: 0 }]);

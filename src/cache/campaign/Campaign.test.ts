@@ -41,7 +41,9 @@ async function answer(instance_id: number, ...npc_id_ary: number[]): Promise<voi
   await arrive();
 }
 async function arrive(): Promise<void> {
-  for (let round = 0; round < 12; round++) await assets.whenIdle();
+  for (let round = 0; round < 12; round++) {
+    await assets.whenIdle();
+  }
 }
 
 test.each([

@@ -308,8 +308,11 @@ test.each(['child general', 'general child general', 'child child general'])(
     tellGeneral(former);
     load(make(1, Section.FOURTEEN, { generalId: former }));
     for (const one of news.split(' ')) {
-      if (one === 'general') tellGeneral(next);
-      else tell(make(1, Section.TWELVE, { generalId: next }));
+      if (one === 'general') {
+        tellGeneral(next);
+      } else {
+        tell(make(1, Section.TWELVE, { generalId: next }));
+      }
     }
     expect([...role.general.generalList.keys()]).toEqual([next]);
   },

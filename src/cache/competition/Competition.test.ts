@@ -181,7 +181,9 @@ test.each<[Status, hasSignedup: number, records: number[], completed: number[]]>
 test('a cheer is told by the bit of its round, and the new state is asked for', () => {
   vi.setSystemTime((START + 1200) * 1000);
   begin(Status.Top16, 0);
-  for (const status of [3, 1]) server.answer(Protocol.S_2_C_COMPETITION_CHEER_RES, { status });
+  for (const status of [3, 1]) {
+    server.answer(Protocol.S_2_C_COMPETITION_CHEER_RES, { status });
+  }
   expect(toasts).toEqual([expect.stringContaining('成功'), expect.stringContaining('未')]);
   const ids = server.requests.map(([id]) => id);
   expect(ids.slice(0, 2)).toEqual([
@@ -227,7 +229,9 @@ test('battles are read from the rest of their message, as far as it goes', () =>
 test('of several lists of battles asked for at once only the last one is left, also when it is empty', () => {
   const { msg } = begin(Status.Top16);
   const left = [3, 1, 0].map((count) => {
-    if (count > 0) tellBattles(count * FOUGHT.length, ...Array(count).fill(FOUGHT));
+    if (count > 0) {
+      tellBattles(count * FOUGHT.length, ...Array(count).fill(FOUGHT));
+    }
     server.answer(Protocol.S_2_C_COMPETITION_BATTLE_RECORD_END, {});
     return msg.battleRecords.length;
   });

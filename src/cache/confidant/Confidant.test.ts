@@ -80,7 +80,9 @@ beforeEach(() => {
   role.resetVars();
   role.general.fightForceAttrs = new Protocol_S2C_RankPowerAttriInfo();
   toasts = [];
-  for (const list of [shown, events, steps]) list.length = 0;
+  for (const list of [shown, events, steps]) {
+    list.length = 0;
+  }
   vi.spyOn(UIManager.instance, 'showHyperText').mockImplementation((text) => {
     toasts.push(
       typeof text === 'string'
@@ -137,8 +139,12 @@ describe('the search', () => {
     confidant.beginDay();
     expect([confidant.talkNum, confidant.getTalkPrice(), sent()]).toEqual([0, 0, []]);
     // The window and the mansion may both ask.
-    for (const _ of [1, 2]) confidant.lookAgain();
-    for (const _ of [1, 2]) tell({ surplusLookforCount: 12 });
+    for (const _ of [1, 2]) {
+      confidant.lookAgain();
+    }
+    for (const _ of [1, 2]) {
+      tell({ surplusLookforCount: 12 });
+    }
     expect([confidant.surplusLookforCount, shown]).toEqual([12, []]);
   });
 
@@ -409,8 +415,12 @@ describe('marriage', () => {
       server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: CAI });
       role.confidant.getWifeForceRate();
       role.confidant.sendConfidantDevice(isPaid);
-      if (told === 'no wife') server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: 0 });
-      if (told === 'her level') tell({ confidants: [{ ident: CAI, level: 7, happyLv: 7 }] });
+      if (told === 'no wife') {
+        server.answer(Protocol.S_2_C_CONFIDANT_WIFE, { wifeId: 0 });
+      }
+      if (told === 'her level') {
+        tell({ confidants: [{ ident: CAI, level: 7, happyLv: 7 }] });
+      }
       server.answer(Protocol.S_2_C_CONFIDANT_DIVORCE, { flag });
       const cai = role.confidant.npcInfoMap.get(CAI)!;
       expect([cai.dearLv, cai.happyLv]).toEqual(levels);

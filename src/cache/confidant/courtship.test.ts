@@ -78,9 +78,14 @@ test('client and server agree on everybody through a year of courtship, also whe
     const near = confidant.npcIdArr.filter((id) => id > 0);
     const id = dice.choose([CAI, ...near, ...confidant.confidantsMap.keys()]);
     const isBeauty = StaticData.instance.womenJson.json[id].type === CONFIDANT_NPC_TYPE.BEAUTY;
-    if (isBeauty && !confidant.npcInfoMap.has(id)) confidant.getPersonalInfo(id);
-    if (isBeauty) dice.choose(deeds)(id);
-    else confidant.sendGetNpcReward(id);
+    if (isBeauty && !confidant.npcInfoMap.has(id)) {
+      confidant.getPersonalInfo(id);
+    }
+    if (isBeauty) {
+      dice.choose(deeds)(id);
+    } else {
+      confidant.sendGetNpcReward(id);
+    }
   };
 
   enter();

@@ -92,7 +92,9 @@ export class PeerList {
   /** The address of a battle report, or "" when its server is unknown. */
   reportAddress(reportId: string, serverId = '', isChat = false): string {
     const peer = this._peerOrLocal(serverId);
-    if (!peer || (isChat && UNSAFE_ID.test(reportId))) return '';
+    if (!peer || (isChat && UNSAFE_ID.test(reportId))) {
+      return '';
+    }
     return isChat
       ? `http://${hostOf(peer.reportAddr)}/BattleReport/${reportId}`
       : this.reportAddressAt(peer.reportAddr, reportId);
@@ -109,7 +111,9 @@ export class PeerList {
   /** The page that shows a battle report to others, or "" when its server is unknown. */
   reportShareAddress(reportId: string, serverId = ''): string {
     const peer = this._peerOrLocal(serverId);
-    if (!peer) return '';
+    if (!peer) {
+      return '';
+    }
     const query = `bid=${reportId}&version=${CommonConfig.GAME_VERSION}&host=${peer.reportAddr}`;
     return `${UrlConfig.getShareBattleReportAddr()}?${query}`;
   }

@@ -157,7 +157,9 @@ test('an item is asked for its details when somebody looks, a whole bag bit by b
   tell([...bag, { id: 99, kind: SWORD }]);
   expect(server.requests).toEqual([]);
 
-  for (const { id } of bag) void model.allEquipList.get(id)?.effectCurVal;
+  for (const { id } of bag) {
+    void model.allEquipList.get(id)?.effectCurVal;
+  }
   const { length } = server.requests;
   vi.advanceTimersByTime(1000);
   const asked = new Set(server.requests.map(([, values]) => JSON.stringify(values)));
@@ -238,7 +240,9 @@ test('generals put on, take off and exchange what they wear', () => {
     [1, 2],
   ]);
   expect(events).toEqual(Array(2).fill(EventEnum.EQUIP_UNINSTALL_EQUIPMENT));
-  for (const refusal of [FULL_1, FULL_2, BED, 99]) change(refusal, GUAN, 3);
+  for (const refusal of [FULL_1, FULL_2, BED, 99]) {
+    change(refusal, GUAN, 3);
+  }
   expect(toasts).toHaveBeenCalledTimes(3);
 });
 

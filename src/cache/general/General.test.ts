@@ -211,7 +211,9 @@ test('Of two generals recruited at once, both arrive, whatever is looked at mean
   for (const general_id of [FIRST, THIRD]) {
     server.answer(Protocol.S_2_C_CRUITEGENERAL_RES, { res: 0, general_id });
   }
-  for (const id of [71, FIRST, THIRD]) details(id);
+  for (const id of [71, FIRST, THIRD]) {
+    details(id);
+  }
   expect([ids(), recruits()]).toEqual([[OTHER, FIRST, THIRD], [[71, 0]]]);
 
   events = [];

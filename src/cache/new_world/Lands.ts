@@ -26,7 +26,9 @@ export class Lands extends Model {
     super('Lands');
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_MINE, this._onOccupied);
     this.hear(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, ({ index, ident }) => {
-      if (index > 0 && ident > 0) this.smallLandEnd = 0;
+      if (index > 0 && ident > 0) {
+        this.smallLandEnd = 0;
+      }
     });
     this.hear(Protocol.S_2_C_NEWWORLD_OCCUPY_SINGLE_MINE, ({ end_time, occupy_num }) => {
       this.smallLandEnd = end_time;

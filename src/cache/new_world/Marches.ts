@@ -37,7 +37,9 @@ export class Marches extends Model {
 
   private _onRoutes({ move_info_ary }: Answers['S_2_C_NEWWORLD_PLAYER_MOVE_ROUTE']): void {
     this._forgetArrived();
-    for (const info of move_info_ary) this._take(info);
+    for (const info of move_info_ary) {
+      this._take(info);
+    }
   }
 
   /** Adds the player's march, which the server sends him before it informs everybody. */

@@ -41,7 +41,9 @@ test('a troop that fights by itself is always where the server has it, also afte
   vi.spyOn(screens, 'showHyperText').mockImplementation(() => {});
   vi.spyOn(screens, 'ShowLanternTxt').mockImplementation(() => {});
   vi.spyOn(screens, 'open').mockImplementation((view, ...[option]: unknown[]) => {
-    if (view === ViewModule.MESSAGE_BOX_VIEW) (option as MessageBoxOption).success?.();
+    if (view === ViewModule.MESSAGE_BOX_VIEW) {
+      (option as MessageBoxOption).success?.();
+    }
   });
 
   const enter = () => {
@@ -54,7 +56,9 @@ test('a troop that fights by itself is always where the server has it, also afte
     for (let left = seconds; left > 0; left -= 0.25) {
       vi.advanceTimersByTime(250);
       clock.tick(0.25);
-      if (left % 5 === 0) connection.send(Protocol.C_2_S_KEEP_ALIVE);
+      if (left % 5 === 0) {
+        connection.send(Protocol.C_2_S_KEEP_ALIVE);
+      }
       settle();
     }
   };

@@ -73,7 +73,9 @@ beforeEach(() => {
     shown.push(view);
   });
   vi.spyOn(screens, 'open').mockImplementation((view, ...[option]: unknown[]) => {
-    if (view !== ViewModule.MESSAGE_BOX_VIEW) shown.push(view);
+    if (view !== ViewModule.MESSAGE_BOX_VIEW) {
+      shown.push(view);
+    }
     const { success, fail } = option as { success?(): void; fail?(): void };
     (isWilling ? success : fail)?.();
   });

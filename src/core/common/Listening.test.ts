@@ -86,7 +86,9 @@ test('what somebody still wants to know is asked again after a lost link, and by
   const view = open('ranks').getComponent(Screen)!;
   const gone = open('gone').getComponent(Screen)!;
   const former = new TestModel('former');
-  for (const page of [1, 2]) view.turnTo(page);
+  for (const page of [1, 2]) {
+    view.turnTo(page);
+  }
   gone.turnTo(3);
   former.load(4);
   pages();
@@ -98,7 +100,9 @@ test('what somebody still wants to know is asked again after a lost link, and by
   expect(pages()).toEqual([2]);
   new TestModel('next');
   view.node.active = false;
-  for (const event of [UPDATE_GAMETIME, ROLE_LOAD]) EventCenter.instance.emit(event);
+  for (const event of [UPDATE_GAMETIME, ROLE_LOAD]) {
+    EventCenter.instance.emit(event);
+  }
   expect(pages()).toEqual([]);
   view.node.active = true;
   expect(pages()).toEqual([2]);

@@ -51,7 +51,9 @@ const loseLink = () => {
 afterEach(() => {
   loseLink();
   clock.run(1.1);
-  for (const button of buttons) button.destroy();
+  for (const button of buttons) {
+    button.destroy();
+  }
 });
 
 test.each<[string, isFree: boolean, follows: string[], ...steps: (() => unknown)[]]>([
@@ -68,7 +70,9 @@ test.each<[string, isFree: boolean, follows: string[], ...steps: (() => unknown)
 ])('%s the button is free: %s', (_when, isFree, follows, ...steps) => {
   const [button] = buttons;
   tap(button);
-  for (const step of steps) step();
+  for (const step of steps) {
+    step();
+  }
   expect(log).toEqual(follows);
   tap(button);
   expect(server.requests).toHaveLength(isFree ? 2 : 1);
@@ -84,7 +88,9 @@ test.each<[string, isTold: boolean, ...steps: (() => unknown)[]]>([
 ])('%s the player reads that the server is silent: %s', (_when, isTold, ...steps) => {
   vi.mocked(tellAside).mockClear();
   tap(buttons[0]);
-  for (const step of steps) step();
+  for (const step of steps) {
+    step();
+  }
   const lines = vi.mocked(tellAside).mock.calls.map(([text]) => text);
   expect(lines).toEqual(isTold ? [getText('server.silent')] : []);
 });
@@ -99,14 +105,18 @@ test.each([
   button.on('touch-end', () =>
     ask(Protocol.C_2_S_SALE, { item_type: 1 }, Protocol.S_2_C_SALE, {
       onRefusal: () => {
-        if (after === 0) warn('workshop.changed');
+        if (after === 0) {
+          warn('workshop.changed');
+        }
       },
     }),
   );
   tap(button);
   clock.run(5.1);
   clock.run(after);
-  if (after > 0) warn('workshop.changed');
+  if (after > 0) {
+    warn('workshop.changed');
+  }
   clock.run(3);
   expect(toasts).toEqual([getText('workshop.changed')]);
   expect(tellAside).not.toHaveBeenCalled();
@@ -154,7 +164,9 @@ test('a finger that came too early counts for nothing, however late it leaves', 
 
 test('answers come in the order of the questions, also to those whose screen has closed', () => {
   const [first, second, third] = buttons;
-  for (const button of buttons) tap(button);
+  for (const button of buttons) {
+    tap(button);
+  }
   first.destroy();
   clock.run(0.4);
   answer();
@@ -207,7 +219,9 @@ test('buttons that decide the same rest together, and as long as one answer lead
   clock.run(0.4);
   expect(buttons.map(({ opacity }) => opacity < 255)).toEqual([true, true, false]);
   server.answer(Protocol.S_2_C_SALE, {});
-  for (const node of buttons) tap(node);
+  for (const node of buttons) {
+    tap(node);
+  }
   expect(server.requests.map(([id]) => id)).toEqual([
     Protocol.C_2_S_SALE,
     Protocol.C_2_S_SALE,

@@ -116,7 +116,9 @@ class Question extends Listening {
         }
       });
     }
-    if (answers.length === 0) this._end();
+    if (answers.length === 0) {
+      this._end();
+    }
     if (options.refusal) {
       this.hear(options.refusal, () => {
         this._hasNews = true;
@@ -128,13 +130,17 @@ class Question extends Listening {
   override update(): void {
     const waited = (clock.now - this._since) / 1000;
     if (!this._isOpen) {
-      if (waited >= (this._fingers.size > 0 ? ANSWER_TIMEOUT : BLOCK_TIME)) this.destroy();
+      if (waited >= (this._fingers.size > 0 ? ANSWER_TIMEOUT : BLOCK_TIME)) {
+        this.destroy();
+      }
     } else if (!Connection.get().connected) {
       this._end();
     } else if (clock.awake > this._deadline) {
       this._end();
       this._onRefusal?.(this._hasNews);
-      if (!this._hasNews) tellSilence();
+      if (!this._hasNews) {
+        tellSilence();
+      }
     } else if (waited > DIM_AFTER) {
       this._dim(DIM);
     }
@@ -149,11 +155,15 @@ class Question extends Listening {
   private _keepOff(event: PointerInput): void {
     const { id } = event.touch;
     const isKept = event.type === 'touch-start' ? this._fingers.add(id) : this._fingers.delete(id);
-    if (isKept) event.stopPropagationImmediate();
+    if (isKept) {
+      event.stopPropagationImmediate();
+    }
   }
 
   private _dim(opacity: number): void {
-    for (const node of this.buttons) node.opacity = (node.opacity / this._opacity) * opacity;
+    for (const node of this.buttons) {
+      node.opacity = (node.opacity / this._opacity) * opacity;
+    }
     this._opacity = opacity;
   }
 }
@@ -162,6 +172,8 @@ class Question extends Listening {
 export function tellSilence(): void {
   const since = clock.now - JUST_NOW;
   UpdateManager.instance.registerFrameUpdate(EXPLANATION, () => {
-    if (UIManager.instance.toldAt <= since) tellAside(getText('server.silent'));
+    if (UIManager.instance.toldAt <= since) {
+      tellAside(getText('server.silent'));
+    }
   });
 }

@@ -15,7 +15,9 @@ beforeEach(() => {
 });
 
 test('sounds of a kind that come together are heard as one', () => {
-  for (const sound of ['42-Pop', '42-Pop', '43-Shine']) playAsOne(sound);
+  for (const sound of ['42-Pop', '42-Pop', '43-Shine']) {
+    playAsOne(sound);
+  }
   clock.run(0.2);
   playAsOne('42-Pop');
   expect(heard()).toEqual(['42-Pop', '43-Shine', '42-Pop']);

@@ -4,6 +4,8 @@ import { warn } from '@/utils/warn';
 /** For requests whose answer has a result: the player reads of a refusal. */
 export const toldByResult = {
   onAnswer: ({ res }: { res: number }) => {
-    if (res !== ServerRetEnum.SUCCESS) warn('activity.refused');
+    if (res !== ServerRetEnum.SUCCESS) {
+      warn('activity.refused');
+    }
   },
 };

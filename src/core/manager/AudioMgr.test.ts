@@ -25,8 +25,11 @@ beforeEach(() => {
 /** Music is asked for as soon as no pictures are on their way. */
 async function arrive(name: string, error?: Error): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve));
-  if (error) waiting.get(`sound/${name}`)?.(error, null);
-  else waiting.get(`sound/${name}`)?.(null, new AudioClip(name));
+  if (error) {
+    waiting.get(`sound/${name}`)?.(error, null);
+  } else {
+    waiting.get(`sound/${name}`)?.(null, new AudioClip(name));
+  }
 }
 
 const played = () => play.mock.calls.map(([clip]) => clip.name);

@@ -246,7 +246,9 @@ describe('toasts', () => {
       </node>,
     );
     manager.ui.addChild(place);
-    for (const prize of ['silver', 'gold', 'jade']) manager.showHyperText(prize);
+    for (const prize of ['silver', 'gold', 'jade']) {
+      manager.showHyperText(prize);
+    }
     for (let line = 0; line < 3; line++) {
       await vi.advanceTimersByTimeAsync(0);
       clock.run(0.11);

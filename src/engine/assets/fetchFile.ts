@@ -16,7 +16,9 @@ export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Pr
 
     const askIn = (pause: number) => {
       clearTimeout(timer);
-      if (triesLeft > 0) timer = setTimeout(ask, pause);
+      if (triesLeft > 0) {
+        timer = setTimeout(ask, pause);
+      }
     };
     const ask = async () => {
       // A second request would wait for the first one in the browser's cache, so it bypasses that.
@@ -26,16 +28,24 @@ export function fetchFile(address: string, cache: RequestCache = 'no-cache'): Pr
       askIn(ANSWER_TIMEOUT);
       try {
         const response = await fetch(address, { cache: way, signal: request.signal });
-        if (response.status >= 500) throw new Error(response.statusText);
+        if (response.status >= 500) {
+          throw new Error(response.statusText);
+        }
         clearTimeout(timer);
         requests.delete(request);
-        for (const other of requests) other.abort();
+        for (const other of requests) {
+          other.abort();
+        }
         resolve(response);
       } catch (error) {
         requests.delete(request);
-        if (request.signal.aborted) return;
+        if (request.signal.aborted) {
+          return;
+        }
         askIn(PAUSE);
-        if (triesLeft === 0 && requests.size === 0) reject(error);
+        if (triesLeft === 0 && requests.size === 0) {
+          reject(error);
+        }
       }
     };
     void ask();

@@ -8,7 +8,9 @@ const fetched = new Map<string, Promise<unknown>>();
  * ever, and so does every later one; a file can be asked for again.
  */
 export async function fetchScripts(path: string): Promise<void> {
-  if (!import.meta.env.PROD) return;
+  if (!import.meta.env.PROD) {
+    return;
+  }
   const { scripts, prefabs } = await fetchOnce(SCRIPT_LIST, readList);
   await Promise.all((prefabs[path] ?? []).map((place) => fetchOnce(scripts[place], fetchToEnd)));
 }

@@ -73,7 +73,9 @@ function collect(file: string, bundle: Rolldown.OutputBundle, found: Set<string>
   const chunk = bundle[file];
   if (chunk?.type === 'chunk' && !found.has(file)) {
     found.add(file);
-    for (const needed of chunk.imports) collect(needed, bundle, found);
+    for (const needed of chunk.imports) {
+      collect(needed, bundle, found);
+    }
   }
   return found;
 }
@@ -82,10 +84,14 @@ function collect(file: string, bundle: Rolldown.OutputBundle, found: Set<string>
 function firstScripts(bundle: Rolldown.OutputBundle): Set<string> {
   const found = new Set<string>();
   for (const file of Object.values(bundle)) {
-    if (file.type === 'chunk' && file.isEntry) collect(file.fileName, bundle, found);
+    if (file.type === 'chunk' && file.isEntry) {
+      collect(file.fileName, bundle, found);
+    }
   }
   const isAtOnce = (file: string) => /\b(WebGLRenderer|game)-/.test(file);
-  for (const file of Object.keys(bundle).filter(isAtOnce)) collect(file, bundle, found);
+  for (const file of Object.keys(bundle).filter(isAtOnce)) {
+    collect(file, bundle, found);
+  }
   return found;
 }
 

@@ -20,8 +20,12 @@ test('a text that is shown again is drawn anew only after many others, or with a
   const visit = (text: string) => {
     const before = canvasText.drawn;
     const views = [0, 1].map(() => new Text({ text, style, resolution: 1 }));
-    for (const view of views) canvasText.getManagedTexture(view);
-    for (const view of views) canvasText.decreaseReferenceCount(view.styleKey);
+    for (const view of views) {
+      canvasText.getManagedTexture(view);
+    }
+    for (const view of views) {
+      canvasText.decreaseReferenceCount(view.styleKey);
+    }
     return canvasText.drawn - before;
   };
 

@@ -23,7 +23,9 @@ export interface PaidGift {
  * phone. Page and store let the player choose where the amount is 0.
  */
 export function buy(money: number, gift?: PaidGift): void {
-  if (clock.now < restsUntil) return;
+  if (clock.now < restsUntil) {
+    return;
+  }
   restsUntil = clock.now + PAUSE * 1000;
   const { channelHandler: channel } = Account.get().server;
   if (channel.pay) {

@@ -192,7 +192,9 @@ function playOn(head: string) {
 function run(call: string): Promise<unknown> {
   const [, name, args] = call.match(/(\w+)\((.*)\)/) ?? [];
   const values = args.split(',').map((arg) => {
-    if (arg === 'server') return { id: 7, address: '10.1.1.1' };
+    if (arg === 'server') {
+      return { id: 7, address: '10.1.1.1' };
+    }
     return name === 'pay' ? Number(arg) : arg;
   });
   const { channelHandler } = account.server;
@@ -216,9 +218,13 @@ async function formOf(request: Request): Promise<[string, string][]> {
 function fill(fields: string[], form: [string, string][]): string[] {
   const values = Object.fromEntries(form);
   return fields.map((field) => {
-    if (field === 'time') return 'time=1700000000';
+    if (field === 'time') {
+      return 'time=1700000000';
+    }
     const [, names, key = 'app'] = field.match(/^sign\((.*?)(?:; (\w+))?\)$/) ?? [];
-    if (!names) return field;
+    if (!names) {
+      return field;
+    }
     const source = names.split(' ').map((name) => values[name]);
     return `sign=${md5(source.join('') + keys[key as keyof typeof keys])}`;
   });
@@ -247,7 +253,9 @@ beforeEach(() => {
   requests = [];
   vi.stubGlobal('fetch', async (request: Request) => {
     requests.push(request);
-    if (reply === null) throw new TypeError('nobody answers');
+    if (reply === null) {
+      throw new TypeError('nobody answers');
+    }
     return new Response(reply);
   });
 });
@@ -271,7 +279,9 @@ describe('requests', () => {
     expect(form.map(([name, value]) => `${name}=${value}`)).toEqual(fill(fields, form));
 
     // The practice server checks names, order and signs by itself. It has no second port.
-    if (server.includes(':')) return;
+    if (server.includes(':')) {
+      return;
+    }
     vi.useRealTimers();
     const answer = await fetch(new Request(practice.address + pathname + search, request));
     expect(answer.status).toBe(200);

@@ -179,7 +179,9 @@ export class ExchangeActivityView extends CommonActivityPartBase {
   private _drawRewardCallback({ index }: Answers['S_2_C_SEA_FEST_EXCHANGE_GIFT']): void {
     const exchange = this._exchangeResources.get(index);
     if (!exchange) {
-      if (index <= 0) tellRefusal(this._activityType);
+      if (index <= 0) {
+        tellRefusal(this._activityType);
+      }
       return;
     }
     for (const cost of exchange.require) {

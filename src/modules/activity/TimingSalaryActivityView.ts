@@ -99,7 +99,9 @@ export class TimingSalaryActivityView extends View {
     ask(Protocol.C_2_S_TIMEING_SALARY, { dailyGift }, Protocol.S_2_C_TIMEING_SALARY, {
       ...whenRefused(ACTIVITY_TYPE.TIMING_SALARY),
       onAnswer: (answer) => {
-        if (!hasHad(answer.dailyGift, dailyGift)) warn('activity.salary.early');
+        if (!hasHad(answer.dailyGift, dailyGift)) {
+          warn('activity.salary.early');
+        }
       },
     });
   }

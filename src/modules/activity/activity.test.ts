@@ -69,7 +69,9 @@ describe('the list', () => {
   it('holds what is on, and each panel is made once', async () => {
     tellDay(MAIN_CITY_LEVEL);
     tellDay(LOGIN_REWARD, 1);
-    for (const type of [MAIN_CITY_LEVEL, LOGIN_REWARD]) offer(type, gifts(1));
+    for (const type of [MAIN_CITY_LEVEL, LOGIN_REWARD]) {
+      offer(type, gifts(1));
+    }
     const { window, panelOf } = await open(LOGIN_REWARD);
     const [levels, logins] = window.node.find('container/left/list/view/content')!.children;
     expect([levels, logins].map((button) => textOf(button.find('name')))).toEqual([
@@ -94,7 +96,9 @@ describe('the list', () => {
   });
 
   it('opens no empty panel for what has ended meanwhile, and the player reads why', async () => {
-    for (const type of [MAIN_CITY_LEVEL, LOGIN_REWARD]) tellDay(type);
+    for (const type of [MAIN_CITY_LEVEL, LOGIN_REWARD]) {
+      tellDay(type);
+    }
     const { window, panel } = await open(MAIN_CITY_LEVEL);
     tellDay(LOGIN_REWARD, -1);
     tap(window.node.find('container/left/list/view/content')!.children[1]);
@@ -259,7 +263,9 @@ describe('gold that is spent', () => {
     await openSteps(CONSUME_NEW, [10]);
     role.activity.delActivityDayInfo(CONSUME_NEW);
     server.requests.length = 0;
-    for (let answer = 0; answer < 3; answer++) tell(5);
+    for (let answer = 0; answer < 3; answer++) {
+      tell(5);
+    }
     expect(server.sent(Protocol.C_2_S_ACTIVITY_INFO)).toEqual([]);
   });
 });
@@ -334,8 +340,9 @@ describe('an exchange', () => {
   /** Puts chests into the bag, a number for each id. */
   const lay = (...counts: number[]) => {
     role.equipment.storeItemsList.clear();
-    for (const [index, count] of counts.entries())
+    for (const [index, count] of counts.entries()) {
       giveItem(server, CHEST, { id: 9000 + index, count });
+    }
   };
   const chests = () => [...role.equipment.storeItemsList.values()].map(({ leftNum }) => leftNum);
   const open3 = async () => {

@@ -314,7 +314,9 @@ test('the ten-draw waits for a single one that is still unanswered', async () =>
 test('a log keeps 200 lines, and slides no farther for a second tap', async () => {
   const at = await openPools();
   const log = at('left_log');
-  for (let time = 0; time < 21; time++) answer(PRIZES);
+  for (let time = 0; time < 21; time++) {
+    answer(PRIZES);
+  }
   const lines = log.getComponentsInChildren(AppointLogItem);
   expect([lines.length, textOf(lines[0].node.find('line/content')!)]).toEqual([200, '橙玉*1']);
   const [drawer, dot] = [log.find('actionNode')!, log.find('actionNode/handle/redPoint')!];

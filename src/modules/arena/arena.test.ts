@@ -175,7 +175,9 @@ test('a challenge by somebody else is told once, and a rank that the server tell
   const looks = () => server.sent(Protocol.C_2_S_ENTER_ATHLETICS).length;
   const tellRank = (rank: number) => server.answer(Protocol.S_2_C_ATHLETICS_SELF_RANK, { rank });
   clock.run(3, 0.5);
-  for (const rank of [20, 20]) tellRank(rank);
+  for (const rank of [20, 20]) {
+    tellRank(rank);
+  }
   enter();
   tellRank(20);
   expect([looks(), toasts]).toEqual([1, []]);

@@ -26,7 +26,9 @@ const { role, server } = await openTestStage();
 
 beforeEach(() => {
   vi.spyOn(role, 'level', 'get').mockReturnValue(150);
-  for (const setting of role.assistant.settingInfoMap.values()) setting.setData(null);
+  for (const setting of role.assistant.settingInfoMap.values()) {
+    setting.setData(null);
+  }
   server.requests.length = 0;
 });
 afterEach(() => {
@@ -51,7 +53,9 @@ function answer(
 ) {
   const pp = new DataBuffer();
   pp.writeShort(rewards.length);
-  for (const value of rewards.flat()) pp.writeInt(value);
+  for (const value of rewards.flat()) {
+    pp.writeInt(value);
+  }
   server.answer(Protocol.S_2_C_ASSISTANT_FINISH, { ident, errCode }, pp);
 }
 
@@ -109,7 +113,9 @@ test('only what is done is marked as done; what the game lacks cannot be chosen'
 
 /** The office, with these chores to do. */
 async function openOffice(...chores: number[]) {
-  for (const ident of chores) dataOf(ident).isOpen = true;
+  for (const ident of chores) {
+    dataOf(ident).isOpen = true;
+  }
   const view = await openView(ViewModule.ASSISTANT_VIEW);
   clock.run(3);
   const button = view.node.find('btnAuto')!;
@@ -231,7 +237,9 @@ test('boosts of smelting are switched over only when they change; those of the w
     const ident = view === ViewModule.ASSISTANT_SET_SMELT ? SMELTING : SPIN;
     const { node } = await openView(view, dataOf(ident), '');
     return (...taps: string[]) => {
-      for (const path of [...taps, 'btnSave']) tap(node.find(`panel/${path}`)!);
+      for (const path of [...taps, 'btnSave']) {
+        tap(node.find(`panel/${path}`)!);
+      }
       return dataOf(ident).s0;
     };
   };

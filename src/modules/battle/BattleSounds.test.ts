@@ -15,7 +15,9 @@ beforeEach(() => {
 
 test('no more than three sounds are heard at a time, and none again and again without a pause', () => {
   const sounds = new BattleSounds();
-  for (const sound of ['blow', 'blow', 'volley', 'drum', 'hooves'] as const) sounds.play(sound);
+  for (const sound of ['blow', 'blow', 'volley', 'drum', 'hooves'] as const) {
+    sounds.play(sound);
+  }
   expect(play.mock.calls).toEqual([['45-Blow'], ['46-Volley'], ['48-Skill_drum']]);
   clock.run(0.5);
   sounds.play('hooves');

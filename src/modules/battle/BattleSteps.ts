@@ -254,7 +254,9 @@ export class BattleSteps {
   private _announce(army: Army): void {
     const skill = this._attackData.skillInfo;
     army.setSkillName(skill?.name ?? '');
-    if (skill) this._banners.announceGeneral(army, skill);
+    if (skill) {
+      this._banners.announceGeneral(army, skill);
+    }
   }
 
   // Hits

@@ -56,13 +56,19 @@ export class GeneralSkillView extends UIItem {
 
   private _fill(band: Node, icon: string, { name, words = '' }: SkillRow): void {
     const bust = band.find('bust')?.getComponent(Sprite);
-    if (bust) showAsyncImage(bust, picturePath(icon));
+    if (bust) {
+      showAsyncImage(bust, picturePath(icon));
+    }
     for (const [label, text] of Object.entries({ name, words })) {
       const line = band.find(label)?.getComponent(Label);
-      if (line) line.text = text;
+      if (line) {
+        line.text = text;
+      }
     }
     const title = band.find('name');
-    if (title) title.y = words ? ABOVE_WORDS : 0;
+    if (title) {
+      title.y = words ? ABOVE_WORDS : 0;
+    }
   }
 
   private _shake(picture: string, isLeft: boolean, stay: number): void {

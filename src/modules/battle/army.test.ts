@@ -24,7 +24,9 @@ const nodes: Node[] = [];
 
 await openTestStage();
 afterEach(() => {
-  for (const node of nodes.splice(0)) node.destroy();
+  for (const node of nodes.splice(0)) {
+    node.destroy();
+  }
 });
 
 const LIU_BEI = 401;
@@ -218,11 +220,15 @@ test('the tip tells of the army under the finger, and follows it', async () => {
 
   const buff = StaticData.instance.types.getTypeInfoById(1, TypeXmlEnum.BUFF);
   vi.spyOn(StaticData.instance.types, 'getTypeInfoById').mockReturnValue(buff);
-  for (let type = 12; type > 0; type--) armyData.buffMap.set(type, 2);
+  for (let type = 12; type > 0; type--) {
+    armyData.buffMap.set(type, 2);
+  }
   clock.run(0.3);
   const items = buffs.getComponentsInChildren(ArmyTipsBuffItem).map(({ node: { x, y } }) => [x, y]);
   expect([items.length, items.at(-1), buffs.height]).toEqual([10, [313, -132], 180]);
-  for (let type = 12; type > 5; type--) armyData.buffMap.delete(type);
+  for (let type = 12; type > 5; type--) {
+    armyData.buffMap.delete(type);
+  }
   clock.run(0.3);
   expect(buffs.height).toBeLessThan(100);
 

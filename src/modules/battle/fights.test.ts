@@ -44,7 +44,9 @@ async function open(report: BattleReport): Promise<BattleManager> {
 /** Lets the battle go on until its result is shown. */
 async function watch(): Promise<void> {
   for (let seconds = 0; !resultView(); seconds++) {
-    if (seconds > MOST) throw new Error('the battle does not end');
+    if (seconds > MOST) {
+      throw new Error('the battle does not end');
+    }
     clock.run(1, 1 / 20);
     await settle();
   }
@@ -114,7 +116,9 @@ test.each([0, 0.6, 3, 8.4, 200])(
     const before = soldiersOf(battle);
     clock.run(seconds, 1 / 20);
     await settle();
-    if (!resultView()) tap(battle.node.find('func_btn/result_btn')!);
+    if (!resultView()) {
+      tap(battle.node.find('func_btn/result_btn')!);
+    }
     await watch();
     for (const pause of [0, seconds / 3]) {
       clock.run(pause, 1 / 20);
@@ -219,7 +223,9 @@ test('the next fight is as fast as this one, and without effects if the player w
   const secondsOf = async (...buttons: string[]) => {
     const battle = await open(randomFight(5));
     clock.run(0.1);
-    for (const button of buttons) tap(battle.node.find(`func_btn/${button}`)!);
+    for (const button of buttons) {
+      tap(battle.node.find(`func_btn/${button}`)!);
+    }
     const start = clock.now;
     await watch();
     leave();

@@ -126,12 +126,14 @@ test('the report of a later fight takes the place of the fight that is shown', a
 test('why no fight has begun, and what one has brought', () => {
   const emit = vi.spyOn(EventCenter.instance, 'emit').mockReturnValue();
   const parseReward = vi.spyOn(role.campaign, 'parseReward').mockReturnValue();
-  for (const failed_res of [1, 2])
+  for (const failed_res of [1, 2]) {
     stage.server.answer(Protocol.S_2_C_BATTLE_FAILED, { failed_res });
+  }
   expect(stage.toasts).toEqual([getText('battle.failed.text1')]);
   expect(emit.mock.calls).toEqual([[EventEnum.CORP_BATTLE_START]]);
-  for (const win_type of [BattleResultEnum.FAIL, BattleResultEnum.WIN])
+  for (const win_type of [BattleResultEnum.FAIL, BattleResultEnum.WIN]) {
     stage.server.answer(Protocol.S_2_C_BATTLE_DROPED_INFO, { win_type });
+  }
   expect(parseReward).toHaveBeenCalledTimes(1);
   emit.mockRestore();
 });

@@ -36,7 +36,9 @@ const open = async (group: ReturnType<typeof teamBattle>) =>
 /** Lets the battle go on until it is over; nobody is seen on two lanes at once. */
 function watch(screen: Node): void {
   for (let seconds = 0; !screen.find('replay_btn')!.active; seconds++) {
-    if (seconds > MOST) throw new Error('the battle does not end');
+    if (seconds > MOST) {
+      throw new Error('the battle does not end');
+    }
     clock.run(1, 1 / 20);
     const troops = screen.getComponentsInChildren(BattleGroupTroop);
     const names = troops
@@ -62,7 +64,9 @@ test('battles of any teams end, and those who leave the field are those whom the
         const leaving = node
           .getComponentsInChildren(BattleGroupTroop)
           .find((troop) => troop.node.scaleX < 0);
-        if (leaving && !winners.has(index)) winners.set(index, leaving.soldiers);
+        if (leaving && !winners.has(index)) {
+          winners.set(index, leaving.soldiers);
+        }
       }
     };
     EventCenter.instance.on(EventEnum.BATTLE_GROUP_INDEX, look, role);
@@ -70,7 +74,9 @@ test('battles of any teams end, and those who leave the field are those whom the
     EventCenter.instance.off(EventEnum.BATTLE_GROUP_INDEX, look, role);
     const told = [...planLanes(group)].flatMap(([index, battles]) => {
       const { result, atker, defenser } = battles.at(-1)!.report!;
-      if (result === BattleResultEnum.EVEN) return [];
+      if (result === BattleResultEnum.EVEN) {
+        return [];
+      }
       return [[index, left(result === BattleResultEnum.WIN ? atker : defenser)]];
     });
     expect([seed, [...winners].sort()]).toEqual([seed, told]);

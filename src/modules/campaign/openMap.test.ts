@@ -19,7 +19,9 @@ afterEach(() => {
 });
 
 async function arrive(): Promise<void> {
-  for (let round = 0; round < 4; round++) await settle();
+  for (let round = 0; round < 4; round++) {
+    await settle();
+  }
   clock.run(1);
   await settle();
 }
@@ -71,7 +73,9 @@ test('whoever leaves the entrance of an elite chapter stays where he is, and can
   for (const isGone of [true, false]) {
     await openView(ViewModule.ELITE_VIEW);
     role.campaign.enterInstance(1, CampaignTypeEnum.ELITE);
-    if (isGone) UIManager.instance.hide(ViewModule.ELITE_VIEW);
+    if (isGone) {
+      UIManager.instance.hide(ViewModule.ELITE_VIEW);
+    }
     server.answer(Protocol.S_2_C_ELITE_INSTANCE_PROCESS, { ident: 1, index: 0 });
     await arrive();
     expect(UIManager.instance.getView(ViewModule.CAMPAIGN_VIEW) === null).toBe(isGone);

@@ -23,7 +23,9 @@ const openCup = (view: CupView, cup_type: ChallengeTypeEnum, cc_type: Stage) => 
     .map((name) => findDeep(node, name))
     .find(Boolean);
   clock.run(0.1);
-  if (choice) tap(choice);
+  if (choice) {
+    tap(choice);
+  }
   return node.find(cc_type === Stage.TOP_8 ? 'bets' : 'btns')!;
 };
 

@@ -49,7 +49,9 @@ async function open(): Promise<ChatLineList> {
 /** Lines come from pools one after the other, all of them before the next frame. */
 async function pass(seconds: number): Promise<void> {
   for (let left = seconds; left > 0; left -= 0.05) {
-    for (let step = 0; step < 1000; step++) await null;
+    for (let step = 0; step < 1000; step++) {
+      await null;
+    }
     clock.run(0.05);
   }
 }
@@ -67,7 +69,9 @@ const gaps = () =>
     .map((row, index) => Math.round(rows()[index].y - rows()[index].height - row.y));
 
 test('fills one screen, and brings four older lines without moving what is read', async () => {
-  for (const text of count(1, 30)) hear(text);
+  for (const text of count(1, 30)) {
+    hear(text);
+  }
   const list = await open();
   const shown = rows().map(words);
   expect(shown.at(-1)).toBe('30');
@@ -80,7 +84,9 @@ test('fills one screen, and brings four older lines without moving what is read'
 });
 
 test('follows new lines at the foot, and leaves who reads further up alone', async () => {
-  for (const text of count(1, 20)) hear(text);
+  for (const text of count(1, 20)) {
+    hear(text);
+  }
   const list = await open();
   for (const text of count(21, 40)) {
     hear(text.repeat(60));
@@ -89,7 +95,9 @@ test('follows new lines at the foot, and leaves who reads further up alone', asy
   await pass(0.5);
   expect(list.offset.y).toBeCloseTo(list.maxOffset.y, 0);
   list.scrollToOffset({ y: 300 });
-  for (const text of count(41, 140)) hear(text);
+  for (const text of count(41, 140)) {
+    hear(text);
+  }
   await pass(0.3);
   expect(list.offset.y).toBe(300);
   expect(new Set(gaps())).toEqual(new Set([0]));
@@ -105,8 +113,12 @@ test('shows only the channel chosen last, however quickly the player changes', a
     hear(`私${text}`, { msg_type: CHAT_PRIVATE });
   }
   await open();
-  for (const text of ['闲话', '闲话']) hear(text);
-  for (const channel of [2, 5, 1, 5, 2]) tap(at(`bg/bg/channel/toggle_${channel}`));
+  for (const text of ['闲话', '闲话']) {
+    hear(text);
+  }
+  for (const channel of [2, 5, 1, 5, 2]) {
+    tap(at(`bg/bg/channel/toggle_${channel}`));
+  }
   hear('别处');
   hear('10', { msg_type: CHAT_COUNTRY });
   await pass(0.8);
@@ -117,7 +129,9 @@ test('shows only the channel chosen last, however quickly the player changes', a
 test('keeps the order of lines that come while the list is being filled', async () => {
   await open();
   chat.loadMsgByChannel(CHAT_ALL);
-  for (const text of count(1, 40)) hear(text);
+  for (const text of count(1, 40)) {
+    hear(text);
+  }
   await pass(1);
   const shown = rows().map(words);
   expect(shown).toEqual(count(41 - shown.length, 40));

@@ -79,7 +79,9 @@ const openLesson = (stage: CHILD_SECTION.TWO | CHILD_SECTION.FOUR) => async (): 
   const today = { refreshNum: 0, tainNum: 0, useGodBless: 1 };
   const projects = [1, 2, 3, 4];
   server.answer(Protocol.S_2_C_GENERAL_SCHOOL_PROJECT_INFO, { pos: 1, projects, ...today });
-  if (!isSkill) tap(findDeep(node, 'lesson0')!);
+  if (!isSkill) {
+    tap(findDeep(node, 'lesson0')!);
+  }
   return node;
 };
 
@@ -106,7 +108,9 @@ const openEnd = (stage: CHILD_SECTION.FIVE | CHILD_SECTION.EIGHT) => async (): P
   server.answer(Protocol.S_2_C_GENERAL_SCHOOL_CHILD_INFO, { child });
   await settle();
   const skill = findDeep(node, 'ChildAwakeSkillItem');
-  if (skill) tap(skill);
+  if (skill) {
+    tap(skill);
+  }
   return node;
 };
 

@@ -142,7 +142,9 @@ export class SuccessionPayView extends ColorfulPanel {
           ...whenRefused(this._activityType),
           onAnswer: ({ daily_info }) => {
             const isChosen = (daily_info & CHOICE) >> wish === 1;
-            if (!isChosen) tellRefusal(this._activityType);
+            if (!isChosen) {
+              tellRefusal(this._activityType);
+            }
           },
         },
       );

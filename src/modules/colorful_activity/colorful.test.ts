@@ -48,14 +48,18 @@ const isOn = (node: Node, path: string) => node.find(path)!.getComponent(Button)
 const confirm = async () => {
   await settle();
   const box = question();
-  if (box) tap(box.node.find('spBg/bottomBar/layout/confirm')!);
+  if (box) {
+    tap(box.node.find('spBg/bottomBar/layout/confirm')!);
+  }
 };
 
 describe('the list', () => {
   const names = () => entries().map((entry) => textOf(entry, 'nameLb'));
 
   it('holds what is on and open to the player, the sacrifice at any level', async () => {
-    for (const type of [SUPPRESS, DAILYRECHARGE, SACRIFICE, CHEATING_BOAT]) begin(type);
+    for (const type of [SUPPRESS, DAILYRECHARGE, SACRIFICE, CHEATING_BOAT]) {
+      begin(type);
+    }
     begin(KIT, [], -1);
     await open();
     expect(names()).toEqual(['每日充值', '祭祀苍天']);
@@ -133,7 +137,9 @@ describe('paying on several days', () => {
     });
   /** Whether a day's button can be pressed, is off, or has given way to the stamp. */
   const stateOf = (row: Node) => {
-    if (row.find('operation/geted')!.active) return 'got';
+    if (row.find('operation/geted')!.active) {
+      return 'got';
+    }
     return isOn(row, 'operation/btn') ? 'ready' : 'off';
   };
   const states = (panel: Node) =>
@@ -192,7 +198,9 @@ describe('paying on several days', () => {
     tell(2);
     const drawn = { day: 1, daily_info: 2 | (2 << 16) };
     server.answer(Protocol.S_2_C_ACTIVITY_DAILY_RECHARGE_DRAW_REWARD_NEW, drawn);
-    for (const entry of entries()) tap(entry);
+    for (const entry of entries()) {
+      tap(entry);
+    }
     expect([states(panel), toasts.flat()]).toEqual([['ready', 'got'], ['银两*5']]);
   });
 
@@ -263,7 +271,9 @@ describe('the rebels', () => {
     begin(SUPPRESS, { reward }, 5);
     begin(KIT, []);
     const panel = await open(SUPPRESS);
-    for (const entry of [entries()[1], entries()[0]]) tap(entry);
+    for (const entry of [entries()[1], entries()[0]]) {
+      tap(entry);
+    }
     expect([flags(panel), won(panel)]).toEqual([2, [true, false, true]]);
   });
 

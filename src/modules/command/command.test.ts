@@ -72,7 +72,9 @@ async function openForce(id: number, force?: Partial<eliteForceSoldier>): Promis
   tellForces(force ? { [id]: force } : {});
   await settle();
   const list = page.find('armyNode/sv')!.getComponent(ScrollView)!;
-  if (!force) list.scrollToBottom();
+  if (!force) {
+    list.scrollToBottom();
+  }
   tap(page.find(`armyNode/sv/view/content/force${id}`)!);
   return page;
 }
@@ -97,7 +99,9 @@ test.each([
   const page = await openForce(id, force);
   tap(page.find('infoNode/upgradeBtn')!);
   await settle();
-  for (const number of price) expect(wordsOfQuestion()).toContain(number);
+  for (const number of price) {
+    expect(wordsOfQuestion()).toContain(number);
+  }
 });
 
 test('a force that is looked at stays chosen while it trains, and is stronger when it has', async () => {

@@ -294,7 +294,9 @@ test.each([
   const { RIGHT_TOP_BAR_VIEW, NEW_WORLD_MENU_VIEW } = ViewModule;
   const show = screens.showByLoadingInfo.bind(screens);
   const spy = vi.spyOn(screens, 'showByLoadingInfo').mockImplementation((info) => {
-    if (isPeace || info.viewModule !== RIGHT_TOP_BAR_VIEW) show(info);
+    if (isPeace || info.viewModule !== RIGHT_TOP_BAR_VIEW) {
+      show(info);
+    }
   });
   onTestFinished(() => spy.mockRestore());
   const { node: lobby } = await openView(ViewModule.CROSSBATTLE_CREATE_TEAM_VIEW);

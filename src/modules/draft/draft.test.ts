@@ -40,7 +40,9 @@ async function open(): Promise<Node> {
 const chosen = (page: Node) => page.find('top_bg/num_bg_1/value')!.getComponent(Label)!.text;
 const cost = (page: Node) => page.find('top_bg/num_bg_3/value')!.getComponent(RichText)!.text;
 const press = (page: Node, ...buttons: string[]) => {
-  for (const button of buttons) tap(page.find(`top_bg/${button}`)!);
+  for (const button of buttons) {
+    tap(page.find(`top_bg/${button}`)!);
+  }
 };
 const drafts = () => server.sent(Protocol.C_2_S_DRAFT_SOLDIER);
 
@@ -102,7 +104,9 @@ test.each([
 ])('flipped %i times, the switch of the assistant is saved: %s', async (times, isSaved) => {
   const wasOpen = role.assistant.getSettingInfoById(ASSISTANT_TYPE.FREEDRAFT)!.isOpen;
   const page = await open();
-  for (let flip = 0; flip < times; flip++) press(page, 'auto_tog');
+  for (let flip = 0; flip < times; flip++) {
+    press(page, 'auto_tog');
+  }
   UIManager.instance.hideAll();
   expect(server.sent(Protocol.C_2_S_ASSISTANT_SETTING)).toHaveLength(isSaved ? 1 : 0);
   const { isOpen } = role.assistant.getSettingInfoById(ASSISTANT_TYPE.FREEDRAFT)!;

@@ -50,7 +50,9 @@ export class EmperorEdictBuyView extends UIItem {
     const { level } = role.emperorEdict.passportInfo;
     ask(Protocol.C_2_S_PASSPORT_BUY_LEVEL, { level: this._curItem }, Protocol.S_2_C_PASSPORT_INFO, {
       onAnswer: (info) => {
-        if (info.level === level) warn('passport.changed');
+        if (info.level === level) {
+          warn('passport.changed');
+        }
       },
     });
     // A purchase has no answer of its own, so the new level is asked for.

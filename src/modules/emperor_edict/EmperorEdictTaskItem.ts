@@ -71,7 +71,9 @@ export class EmperorEdictTaskItem extends UIItem {
     this._passportInfo = passport_info;
     this._itemData = row;
     this.node.active = row !== null;
-    if (!row) return;
+    if (!row) {
+      return;
+    }
     const isTaken = progress === TAKEN;
     this._describe.text = row.detail;
     this._progress.text = `(${outOf(isTaken ? row.taskData : progress, row.taskData)})`;
@@ -98,8 +100,11 @@ export class EmperorEdictTaskItem extends UIItem {
     this._describe.node.color = isTaken ? INK.dim : INK.cream;
     this._progress.node.color = isTaken ? INK.dim : canGet ? INK.gain : INK.gold;
     this._rewardList.opacity = isTaken ? FADED : 255;
-    if (canGet) this._light().play();
-    else this._getEffect?.stop();
+    if (canGet) {
+      this._light().play();
+    } else {
+      this._getEffect?.stop();
+    }
   }
 
   private _showRewards(rewards: readonly RewardRow[]): void {
@@ -111,8 +116,12 @@ export class EmperorEdictTaskItem extends UIItem {
       const [picture] = getRewardIconPathAndNameAndCount(costType, value);
       node.active = true;
       this._rewardList.addChild(node);
-      if (icon) showAsyncImage(icon, picture);
-      if (num) num.text = inShort(value);
+      if (icon) {
+        showAsyncImage(icon, picture);
+      }
+      if (num) {
+        num.text = inShort(value);
+      }
     }
   }
 
@@ -177,7 +186,9 @@ export class EmperorEdictTaskItem extends UIItem {
           : Protocol.C_2_S_PASSPORT_REFRESH_WEEK_TASK;
         ask(request, { ident }, this._news, {
           onAnswer: ({ PassPortTaskInfo: tasks }) => {
-            if (tasks.some((task) => task.ident === ident)) warn('passport.changed');
+            if (tasks.some((task) => task.ident === ident)) {
+              warn('passport.changed');
+            }
           },
         });
         // Some servers send the new list only with the state.

@@ -160,7 +160,9 @@ export class EmperorEdictView extends UIView {
   private _showRedPoints(): void {
     const edict = this._edict;
     const waiting = [!edict.isAllDrawn, edict.hasTaskReward(true), edict.hasTaskReward(false)];
-    for (const [index, redPoint] of this._redPoints.entries()) redPoint.active = waiting[index];
+    for (const [index, redPoint] of this._redPoints.entries()) {
+      redPoint.active = waiting[index];
+    }
   }
 
   // The player's level
@@ -225,13 +227,19 @@ export class EmperorEdictView extends UIView {
 
   /** Refreshes the existing strips; those made later read the state themselves. */
   private _refreshRewards(): void {
-    for (const strip of this._levelList.node.getComponentsInChildren(SingleLvItem)) strip.refresh();
-    if (this._levelList.isLoadingFinished) this._showLevel();
+    for (const strip of this._levelList.node.getComponentsInChildren(SingleLvItem)) {
+      strip.refresh();
+    }
+    if (this._levelList.isLoadingFinished) {
+      this._showLevel();
+    }
   }
 
   /** Scrolls to the player's level, aligned to the edge of a strip. */
   private _showLevel(): void {
-    if (this._edict.maxLv === 0) return;
+    if (this._edict.maxLv === 0) {
+      return;
+    }
     const way = this._levelList.maxOffset.x * (this._level / this._edict.allLv.length);
     this._levelList.scrollToOffset({ x: way - (way % STRIP) }, GLIDE);
   }
@@ -343,7 +351,9 @@ export class EmperorEdictView extends UIView {
       const item = row.getComponent(EmperorEdictTaskItem);
       item?.initData(task, this._curIndex, passportInfo, this._isOneKey);
     }
-    for (const row of this._taskList.children.slice(tasks.length)) row.destroy();
+    for (const row of this._taskList.children.slice(tasks.length)) {
+      row.destroy();
+    }
   }
 
   private _addTask(): Node {

@@ -39,7 +39,9 @@ export class SingleLvItem extends SuperListItem {
     this._lv = lv;
     this._name.text = getText(NAMES[lv] ?? 'dialog.decompose.text3', lv);
     this._fill(this._ordinary, oRewards.get(lv)?.[0]);
-    for (const [place, cell] of this._senior.entries()) this._fill(cell, sRewards.get(lv)?.[place]);
+    for (const [place, cell] of this._senior.entries()) {
+      this._fill(cell, sRewards.get(lv)?.[place]);
+    }
     this._showState();
   }
 
@@ -51,12 +53,16 @@ export class SingleLvItem extends SuperListItem {
     for (const cell of taken.filter(({ isTaken }) => isTaken)) {
       cell.take((this._lv % IN_VIEW) * BETWEEN);
     }
-    if (wasLater && !this._mask.active) shine(this.node);
+    if (wasLater && !this._mask.active) {
+      shine(this.node);
+    }
   }
 
   private _fill(cell: EdictReward, reward: SingleReward | undefined): void {
     cell.node.active = reward !== undefined;
-    if (reward) cell.show(reward);
+    if (reward) {
+      cell.show(reward);
+    }
   }
 
   private _showState(): void {

@@ -86,7 +86,9 @@ test('news that come while the silk is still being filled are not lost', async (
   UIManager.instance.open(ViewModule.EMPEROR_EDICT_VIEW);
   clock.tick();
   tell(5, 10);
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   await settle();
   view = UIManager.instance.getView(ViewModule.EMPEROR_EDICT_VIEW)!.node;
   const ticks = at('svg_level_list')!

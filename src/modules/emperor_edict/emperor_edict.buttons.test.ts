@@ -24,7 +24,9 @@ const openTab =
     const { node } = await openView(ViewModule.EMPEROR_EDICT_VIEW);
     await settle();
     tap(findDeep(node, `btn_${tab}`)!);
-    if (useOrder) tap(findDeep(node, 'tog_useorder')!);
+    if (useOrder) {
+      tap(findDeep(node, 'tog_useorder')!);
+    }
     return node;
   };
 

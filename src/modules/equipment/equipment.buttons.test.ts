@@ -51,7 +51,9 @@ const openWorkbench =
 const openDuelRoom =
   (panel: 0 | 1, ...inSlots: number[]) =>
   async () => {
-    for (const id of [81, 82, 83]) giveItem(server, 8101, { id });
+    for (const id of [81, 82, 83]) {
+      giveItem(server, 8101, { id });
+    }
     role.gfItemId = panel === 0 ? inSlots : [];
     role.compItemId = panel === 1 ? inSlots : [];
     const type = MOUDLE_TYPE.MOUDLE_SOLO_WEAPON;

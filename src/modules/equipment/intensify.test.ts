@@ -191,7 +191,9 @@ test.each([
 });
 
 test('the piece with which the tab opens is in view, however many there are', async () => {
-  for (let id = 2000; id < 2040; id++) giveItem(server, SWORD, { id, level: 90 });
+  for (let id = 2000; id < 2040; id++) {
+    giveItem(server, SWORD, { id, level: 90 });
+  }
   UIManager.instance.hideAll();
   clock.tick();
   const type = MOUDLE_TYPE.MOUDLE_EQUIP_INTENSIFY;

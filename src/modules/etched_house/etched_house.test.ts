@@ -30,7 +30,9 @@ let page: Node;
 
 beforeEach(() => {
   Object.assign(role, { money: 1e9, orangeJade: 1000, gold: 1000, vipLevel: 8 });
-  for (const item of [itemOf(HALBERD_ID), itemOf(ARMOUR_ID)]) item.stampsData = [0, 0, 0];
+  for (const item of [itemOf(HALBERD_ID), itemOf(ARMOUR_ID)]) {
+    item.stampsData = [0, 0, 0];
+  }
 });
 
 const itemOf = (id: number): EquipmentData => role.equipment.allEquipList.get(id)!;
@@ -312,7 +314,9 @@ test('one tap uses up the free journeys; more are bought for what the question s
     expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(journey);
     // After the last journey the stamps are told before the state.
     const news = [() => tellCaravan(1, 0, journey), () => bringHome(journey)];
-    for (const tell of journey < 5 ? news : news.reverse()) tell();
+    for (const tell of journey < 5 ? news : news.reverse()) {
+      tell();
+    }
     clock.run(0.1);
   }
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH)).toHaveLength(5);
@@ -330,7 +334,9 @@ test('one tap uses up the free journeys; more are bought for what the question s
   confirm();
   expect(server.sent(Protocol.C_2_S_ETCHED_HOUSE_CARAVAN_DISPATCH_BUY)).toHaveLength(1);
 
-  for (let journey = 6; journey <= 25; journey++) bringHome(journey);
+  for (let journey = 6; journey <= 25; journey++) {
+    bringHome(journey);
+  }
   const lines = page.find('results/list')!.getComponent(ScrollView)!.content!.children;
   expect([lines.length, lines[0].find('lbInfo')?.getComponent(Label)?.text]).toEqual([
     20,

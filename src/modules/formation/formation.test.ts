@@ -60,7 +60,9 @@ async function openTab(): Promise<void> {
   const type = MOUDLE_TYPE.MOUDLE_GENERAL_FORMATION;
   const window = await openView(ViewModule.COMMON_VIEW, type);
   await settle();
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   await assets.whenIdle();
   page = window.node.find(`container/${type}`)!;
   server.requests.length = 0;

@@ -46,7 +46,9 @@ function load(ids: readonly number[]): void {
 async function openTab(type = MOUDLE_TYPE.MOUDLE_GENERAL_GENERAL): Promise<Node> {
   const window = await openView(ViewModule.COMMON_VIEW, type);
   await settle();
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   await assets.whenIdle();
   page = window.node.find(`container/${type}`)!;
   return page;
@@ -129,7 +131,9 @@ test('two changes in a row leave one list with one chosen head and one entry for
   tap(heads()[1].node);
   EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
   EventCenter.instance.emit(EventEnum.GENERAL_RECRUIT_DISMISS);
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   expect([heads().length, marked()]).toEqual([3, [105]]);
   const entries = page.getComponentsInChildren(GeneralHeadAddItem);
   expect(entries.filter(({ node }) => node.active)).toHaveLength(1);

@@ -199,7 +199,9 @@ test('shards and bare posts answer no attack; a touch on a kind leads to its fir
   const looks = [1, 2, 7, 10].map((place) => iconAt(map, place).children.map(({ name }) => name));
   const standing = ['SingleEffectNode', 'badge'];
   expect(looks).toEqual([['SingleEffectNode'], standing, [], standing]);
-  for (const place of [1, 7, 20]) tap(iconAt(map, place));
+  for (const place of [1, 7, 20]) {
+    tap(iconAt(map, place));
+  }
   await settle();
   expect(toasts).toEqual(['它正忙着把自己拼回去', '它正忙着把自己拼回去']);
   expect(UIManager.instance.getView(ViewModule.HOLY_BATTLE_ENEMY_INFO_VIEW)).toBeNull();

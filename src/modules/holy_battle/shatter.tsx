@@ -75,9 +75,13 @@ export function shatter(guard: Node, type: Type, leavesHeap: boolean, onEnd: () 
     .delay(BREAKS_AT)
     .call(() => {
       void AudioMgr.instance.playSfx('41-Bomb');
-      for (const whole of [...figures, cracks]) whole.destroy();
+      for (const whole of [...figures, cracks]) {
+        whole.destroy();
+      }
       burst(guard, COLOURS[type]);
-      if (leavesHeap) surrender(guard);
+      if (leavesHeap) {
+        surrender(guard);
+      }
     })
     .delay(leavesHeap ? ENDS_AFTER.withFlag : ENDS_AFTER.bare)
     .call(onEnd)

@@ -28,7 +28,9 @@ export function bringSilver(land: Node): void {
       .to(0, { opacity: 255 })
       .bezier(FLIGHT, [top, top, end], ease.sineInOut)
       .call(() => {
-        if (index === 0) pop(land.find('treasury') ?? land, '');
+        if (index === 0) {
+          pop(land.find('treasury') ?? land, '');
+        }
         silver.destroy();
       })
       .start();

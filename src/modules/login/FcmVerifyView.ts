@@ -39,7 +39,9 @@ export class FcmVerifyView extends View {
 
 /** Fault in the answers, as the key of a text. */
 function faultOf(name: string, identity: string): string {
-  if (!NAME.test(name)) return 'fcm.name.error';
+  if (!NAME.test(name)) {
+    return 'fcm.name.error';
+  }
   return isIdentity(identity) ? '' : 'fcm.identity.error';
 }
 

@@ -11,8 +11,12 @@ export class NewPasswordFields extends Component {
 
   /** First fault in the fields, as the key of a text. */
   get fault(): string {
-    if (!this.password) return 'register.lbl.tips2';
-    if (!this._editboxNewPwdRe.text) return 'register.lbl.tips3';
+    if (!this.password) {
+      return 'register.lbl.tips2';
+    }
+    if (!this._editboxNewPwdRe.text) {
+      return 'register.lbl.tips3';
+    }
     return this.password === this._editboxNewPwdRe.text ? '' : 'register.lbl.tips4';
   }
 }

@@ -36,7 +36,9 @@ export class PhoneFields extends Component {
   }
 
   private get _numberFault(): string {
-    if (!this.mobile) return 'login.phone.empty';
+    if (!this.mobile) {
+      return 'login.phone.empty';
+    }
     return isMobileNumber(this.mobile) ? '' : 'login.phone.wrong';
   }
 }

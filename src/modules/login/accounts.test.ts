@@ -213,7 +213,9 @@ test('a new password is checked from the top down, and ends in a new login', asy
     ['editboxNewPwdRe', 'two', '两次输入的密码不一致'],
     ['editboxNewPwdRe', 'one', '请输入验证码'],
   ]) {
-    if (field) write(panel, field, text);
+    if (field) {
+      write(panel, field, text);
+    }
     tap(find(panel, 'btnSure'));
     expect(toasts.at(-1)).toBe(toast);
     await vi.advanceTimersByTimeAsync(5000);

@@ -33,7 +33,9 @@ test('the countries light up one after another; then the guide speaks, and canno
   for (let frame = 0; frame < 100; frame++) {
     clock.tick(0.05);
     for (const name of ['shu', 'wei', 'wu']) {
-      if (map.find(name)!.opacity === 255 && !order.includes(name)) order.push(name);
+      if (map.find(name)!.opacity === 255 && !order.includes(name)) {
+        order.push(name);
+      }
     }
     if (speech.active && order.at(-1) !== 'speech') {
       order.push('speech');

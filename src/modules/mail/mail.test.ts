@@ -157,7 +157,9 @@ test('deleting ends at a mail whose rewards wait; without a tick all others of t
     mail(2, { reward: GOODS, type: MAIL_TYPE_PLAYER, senderName: '甲' }),
     mail(3),
   ]);
-  for (const place of [3, 2, 1]) tap(row(place).find('mail_toggle')!);
+  for (const place of [3, 2, 1]) {
+    tap(row(place).find('mail_toggle')!);
+  }
   tap(node.find('btn_layout/btn_delall')!);
   await settle();
   answerQuestion('confirm');
@@ -171,7 +173,9 @@ test('deleting ends at a mail whose rewards wait; without a tick all others of t
   expect(rows().filter(({ active }) => active)).toHaveLength(2);
   expect(textOf(node, 'mail_time')).toBe(`${getText('mail.count')}2/60`);
 
-  for (const place of [2, 1]) tap(row(place).find('mail_toggle')!);
+  for (const place of [2, 1]) {
+    tap(row(place).find('mail_toggle')!);
+  }
   const clear = async () => {
     server.requests.length = 0;
     tap(node.find('btn_layout/btn_delall')!);

@@ -246,7 +246,9 @@ test('the guide passes over a level that the house has already', async () => {
     clock.run(1, 0.1);
     const step = layer.children.find(({ active }) => active);
     const light = ['circle', 'oblong'].map((name) => step?.find(name)).find((one) => one?.active);
-    if (step) tap(middleOf(light ?? step));
+    if (step) {
+      tap(middleOf(light ?? step));
+    }
   }
   const [, finished] = guide.curFinishKey.split('-');
   expect(Number(finished)).toBeGreaterThan(7);

@@ -144,7 +144,9 @@ test('neither envelopes nor the words of merchants touch the names of buildings'
   for (let second = 0; second < 60; second++) {
     clock.run(1, 0.1);
     const shown = bubbles.filter(({ active }) => active);
-    for (const bubble of shown) spoken.add(bubble);
+    for (const bubble of shown) {
+      spoken.add(bubble);
+    }
     expect(shown.filter(touches)).toEqual([]);
   }
   expect(spoken.size).toBe(merchants.length);

@@ -130,7 +130,9 @@ test('a button of named pictures shows another one while it is touched', async (
 function findDeep(node: Node, name: string): Node | null {
   for (const child of node.children) {
     const found = child.name === name ? child : findDeep(child, name);
-    if (found) return found;
+    if (found) {
+      return found;
+    }
   }
   return null;
 }

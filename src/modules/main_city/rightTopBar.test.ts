@@ -69,7 +69,9 @@ test('on a new day the city asks what waits, as some servers tell nothing but th
 
 test('an activity that the server ends early takes its button along', async () => {
   const { EIGHT_TROOPS, PASSPORT } = ACTIVITY_TYPE;
-  for (const type of [EIGHT_TROOPS, PASSPORT]) beginActivity(server, type);
+  for (const type of [EIGHT_TROOPS, PASSPORT]) {
+    beginActivity(server, type);
+  }
   const bar = await openBar();
   const shown = () =>
     ['btnEightTroops', 'btnEmperorEdict'].filter((name) => bar.find(name)!.active).length;

@@ -32,8 +32,11 @@ export class MilitaryBook_BookUI extends UIView {
   onTaskToggle(toggle: Toggle): void {
     const chosen = toggle.getComponent(MalitaryBook_Item);
     for (const item of this._ListItem) {
-      if (item === chosen) item.checked();
-      else item.unChecked();
+      if (item === chosen) {
+        item.checked();
+      } else {
+        item.unChecked();
+      }
     }
     if (chosen) {
       Account.get().role.militaryBook.chooseBookId = chosen.bookId;
@@ -47,8 +50,11 @@ export class MilitaryBook_BookUI extends UIView {
     for (const item of this._ListItem) {
       const toggle = item.getComponent(Toggle);
       if (item.bookId === chooseBookId && toggle) {
-        if (toggle.isChecked) EventCenter.instance.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
-        else toggle.isChecked = true;
+        if (toggle.isChecked) {
+          EventCenter.instance.emit(EventEnum.MILITARY_BOOK_ITEM_CHOOSE);
+        } else {
+          toggle.isChecked = true;
+        }
       }
       item.updateData();
     }

@@ -67,9 +67,13 @@ describe('the court', () => {
 
   test('news that come after the hall has closed do not open it again', async () => {
     const view = await openHall(CHANCELLOR);
-    for (const page of ['officials', 'treasury']) tap(findDeep(view, page)!);
+    for (const page of ['officials', 'treasury']) {
+      tap(findDeep(view, page)!);
+    }
     hall()!.disposeSelf();
-    for (let page = 0; page < 2; page++) tellOffices(CHANCELLOR);
+    for (let page = 0; page < 2; page++) {
+      tellOffices(CHANCELLOR);
+    }
     await settle();
     expect(hall()).toBeNull();
     tellOffices(CHANCELLOR);
@@ -174,7 +178,9 @@ describe('officials', () => {
   function tell(isDrawSalary: number, ...pages: DataBuffer[]): void {
     const own = { selfFeat: 36_000, selfFeatRank: 7, isDrawSalary };
     server.answer(Protocol.S_2_C_LOAD_KING_OFFICER_INFO_BEGIN, own);
-    for (const pp of pages) server.answer(Protocol.S_2_C_LOAD_KING_OFFICER_INFO, {}, pp);
+    for (const pp of pages) {
+      server.answer(Protocol.S_2_C_LOAD_KING_OFFICER_INFO, {}, pp);
+    }
     server.answer(Protocol.S_2_C_LOAD_KING_OFFICER_INFO_END, {});
   }
   const namesIn = (view: Node) =>

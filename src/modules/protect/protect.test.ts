@@ -58,7 +58,9 @@ test('what fighting spirit adds', () => {
     [31, 100, 500],
     [71, 1000, 900],
   ] as const;
-  for (const [level, spirit, sum] of cases) expect(additionOfNobility(level, spirit)).toBe(sum);
+  for (const [level, spirit, sum] of cases) {
+    expect(additionOfNobility(level, spirit)).toBe(sum);
+  }
 });
 
 test.each([
@@ -92,7 +94,9 @@ test('each step that is still due holds a gift; one wish takes them all, also af
   const node = await openStairs(LAST_OFFICE + 1000);
   tellNobility({ level: 23, level_reward: 10 });
   expect([gifts(node), lit(node)]).toEqual([[0, 1, 2, 3], 4]);
-  for (let times = 0; times < 3; times++) tellNobility({ level: 23, level_reward: 20 });
+  for (let times = 0; times < 3; times++) {
+    tellNobility({ level: 23, level_reward: 20 });
+  }
   expect([text(node, 'right/title'), text(node, 'per/stage')]).toEqual(['簪袅', '上造']);
   expect(gifts(node)).toEqual([1, 2, 3]);
   const lights = steps(node).map((step) => step.find('lit')!.children.length);
@@ -144,7 +148,9 @@ test('a salary is drawn once; what is refused says nothing and shows how things 
   tap(node.find('right/salary_btn')!);
   expect(centred.pop()).toContain('银库已满');
   role.money = 0;
-  for (const button of ['hat', 'salary_btn']) tap(node.find(`right/${button}`)!);
+  for (const button of ['hat', 'salary_btn']) {
+    tap(node.find(`right/${button}`)!);
+  }
   expect(server.sent(Protocol.C_2_S_DRAW_SALARY)).toHaveLength(1);
   server.requests.length = 0;
   server.answer(Protocol.S_2_C_DRAW_SALARY, { ret: 1 });

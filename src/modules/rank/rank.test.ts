@@ -106,7 +106,9 @@ test('whoever reads a later page stays there when a new day has changed the list
   const { lines, turn } = await openRanks();
   const total = 4 * RANKS_ON_PAGE;
   answerPage(LEVEL, 1, total);
-  for (const way of ['next', 'next'] as const) turn(way);
+  for (const way of ['next', 'next'] as const) {
+    turn(way);
+  }
   answerPage(LEVEL, 2, total);
   server.requests.length = 0;
   EventCenter.instance.emit(EventEnum.UPDATE_GAMETIME);
@@ -119,7 +121,9 @@ test('whoever reads a later page stays there when a new day has changed the list
 
 test('of lists that are asked for quickly the last one stays', async () => {
   const { choose, node } = await openRanks();
-  for (const type of [POWER, LEVEL]) choose(type);
+  for (const type of [POWER, LEVEL]) {
+    choose(type);
+  }
   for (const { rank_type } of server.sent(Protocol.C_2_S_LOAD_RANK_INFO)) {
     answerPage(rank_type, 1, 1);
   }
@@ -130,7 +134,9 @@ test('a page that the player has left already is not taken for the one that he l
   const { lines, turn } = await openRanks();
   const total = 2 * RANKS_ON_PAGE + 1;
   answerPage(LEVEL, 1, total);
-  for (const way of ['next', 'next', 'pre'] as const) turn(way);
+  for (const way of ['next', 'next', 'pre'] as const) {
+    turn(way);
+  }
   answerPage(LEVEL, 2, total);
   answerPage(LEVEL, 1, total);
   expect(lines()).toHaveLength(RANKS_ON_PAGE);
@@ -142,9 +148,13 @@ test('a page that a busy server does not send can be asked for again', async () 
   const { lines, turn } = await openRanks();
   const total = 2 * RANKS_ON_PAGE + 1;
   answerPage(LEVEL, 1, total);
-  for (const way of ['next', 'next'] as const) turn(way);
+  for (const way of ['next', 'next'] as const) {
+    turn(way);
+  }
   clock.run(11);
-  for (const way of ['pre', 'next'] as const) turn(way);
+  for (const way of ['pre', 'next'] as const) {
+    turn(way);
+  }
   answerPage(LEVEL, 1, total);
   answerPage(LEVEL, 2, total);
   expect(lines()).toEqual([`${total} P${total} 0`]);

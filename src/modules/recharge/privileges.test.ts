@@ -17,7 +17,9 @@ import { table } from '../../../practice/game/table';
 const levels = Object.values(table(VipConfig).json);
 const countWhile = (isAllowed: (used: number) => boolean) => {
   let count = 0;
-  while (isAllowed(count)) count++;
+  while (isAllowed(count)) {
+    count++;
+  }
   return count;
 };
 const ordersOf = (vip: number) =>

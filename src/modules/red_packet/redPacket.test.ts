@@ -21,7 +21,9 @@ let view: Node;
 async function open(seconds: number, hasNext = true): Promise<void> {
   vi.setSystemTime((START + seconds) * 1000);
   const packets = { [START]: [Kind.GOLD, 100, 5], [START + 600]: [Kind.COIN, 9000, 3] };
-  if (!hasNext) delete packets[START + 600];
+  if (!hasNext) {
+    delete packets[START + 600];
+  }
   beginActivity(server, ACTIVITY_TYPE.HONGBAO, packets);
   view = (await openView(ViewModule.RED_BAG_POP_VIEW)).node;
   server.requests.length = 0;

@@ -75,7 +75,9 @@ export class RoleAvatarView extends UIView implements AvatarScreen {
     ask(Protocol.C_2_S_MASTER_SET_HEAD_PORTRAIT, wish, Protocol.S_2_C_MASTER_SEND_IMG, {
       onAnswer: (worn) => {
         // After a refusal the server names the old one.
-        if (vipLevel > 0 && worn.img_id !== img_id) warn('master.avatar.needvip', vipLevel);
+        if (vipLevel > 0 && worn.img_id !== img_id) {
+          warn('master.avatar.needvip', vipLevel);
+        }
       },
     });
   }

@@ -81,7 +81,9 @@ export abstract class CargoView extends UIView {
       ['close', !this._settingConfig.isOpen],
     ] as const) {
       const state = this._switch.find(name);
-      if (state) state.active = isShown;
+      if (state) {
+        state.active = isShown;
+      }
     }
   }
 
@@ -123,8 +125,12 @@ export abstract class CargoView extends UIView {
   private _showMark(isMarked: boolean): void {
     const border = this._selectItem?.find('border');
     const name = this._selectItem?.find('name');
-    if (border) border.active = isMarked;
-    if (name) name.color = isMarked ? INK.gold : INK.cream;
+    if (border) {
+      border.active = isMarked;
+    }
+    if (name) {
+      name.color = isMarked ? INK.gold : INK.cream;
+    }
   }
 
   /** New goods come in the amount that the first hold has. */

@@ -41,7 +41,9 @@ export class GoodChoiceView extends UIView {
     const rows = Object.values(StaticData.instance.seaTradeGoods.json);
     fillInTurns(this, rows, IN_VIEW, (row) => {
       const item = this._add(row, open.includes(row));
-      if (row === chosen && !this._selected) this._select(item);
+      if (row === chosen && !this._selected) {
+        this._select(item);
+      }
     });
   }
 

@@ -74,7 +74,9 @@ export class TradeShip extends Component {
   private _setWind(isFull: boolean): void {
     for (const { node } of this._sails) {
       const wind = node.getComponent(WindInSail);
-      if (wind) wind.isFull = isFull;
+      if (wind) {
+        wind.isFull = isFull;
+      }
     }
   }
 
@@ -94,7 +96,9 @@ export class TradeShip extends Component {
     const picture = this._isSailing ? this._sailSp : this._sailCloseSp;
     for (const { node } of this._sails) {
       const sprite = node.getComponent(Sprite);
-      if (sprite) showAsyncImage(sprite, picture);
+      if (sprite) {
+        showAsyncImage(sprite, picture);
+      }
     }
   }
 }

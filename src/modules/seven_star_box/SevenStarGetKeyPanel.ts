@@ -95,7 +95,9 @@ export class SevenStarGetKeyPanel extends AdjustNumBase {
         Protocol.S_2_C_ACTIVITY_ROTARY_DRAW_THIRD_LOAD,
         {
           onAnswer: (state) => {
-            if (state.times <= before) tellRefusal(activityType);
+            if (state.times <= before) {
+              tellRefusal(activityType);
+            }
           },
         },
       );

@@ -79,7 +79,9 @@ async function runFor(count: number): Promise<void> {
   await settle();
   const chooser = view(ViewModule.SEVENSTAR_GET_KEY_PANEL);
   clock.run(1, 0.1);
-  for (let one = 1; one < count; one++) tap(findDeep(chooser, 'btnAdd')!);
+  for (let one = 1; one < count; one++) {
+    tap(findDeep(chooser, 'btnAdd')!);
+  }
   tap(findDeep(chooser, 'btnSure')!);
   await settle();
 }
@@ -131,9 +133,13 @@ describe('a draw', () => {
     async (type) => {
       await open(type);
       press('boxBtn');
-      if (type === DIAL) win(3);
+      if (type === DIAL) {
+        win(3);
+      }
       UIManager.instance.hideAll();
-      if (type === BOX) win(3);
+      if (type === BOX) {
+        win(3);
+      }
       expect(toasts).toHaveLength(1);
       expect(role.activity.sevenStarBox.rewardHintsList).toHaveLength(1);
     },
@@ -228,7 +234,9 @@ test('new keys and opened chests are asked for, since neither has an answer of i
   ]);
   expect(toasts).toEqual([]);
   // The first answer is about the chest, the second one tells of no new key.
-  for (let answer = 0; answer < 2; answer++) tell(BOX, { exp: 100 });
+  for (let answer = 0; answer < 2; answer++) {
+    tell(BOX, { exp: 100 });
+  }
   expect(toasts).toEqual([expect.stringContaining('宝箱开启'), getText('activity.refused')]);
 });
 

@@ -248,8 +248,12 @@ export class ShopView extends LiveView {
 /** The key of what the player is told when he cannot pay. */
 function findShortage(kind: REWARD_GOODS_TYPE, cost: number): string {
   const { money, gold, food } = Account.get().role;
-  if (kind === COIN && money < cost) return 'dialog.shop.moneyIsNotEnough';
-  if (kind === GOLD && gold < cost) return 'lk.error.text1';
+  if (kind === COIN && money < cost) {
+    return 'dialog.shop.moneyIsNotEnough';
+  }
+  if (kind === GOLD && gold < cost) {
+    return 'lk.error.text1';
+  }
   return kind === FOOD && food < cost ? 'dialog.shop.food.text01' : '';
 }
 

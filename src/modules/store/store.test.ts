@@ -62,7 +62,9 @@ async function press(name: string): Promise<void> {
 }
 
 test('the shelves hold all items, then empty cells, and last the one to be bought', async () => {
-  for (let item = 0; item < 9; item++) own(SWORD);
+  for (let item = 0; item < 9; item++) {
+    own(SWORD);
+  }
   own(SWORD, { seconds: HOUR });
   role.warehouseNum = 12;
   await open();

@@ -327,7 +327,9 @@ describe('points for the generals', () => {
     async (isToldFirst) => {
       const view = await choose(100);
       hold(view, 0.1);
-      if (isToldFirst) tellPoints(100);
+      if (isToldFirst) {
+        tellPoints(100);
+      }
       const refusal = { generalId: PUPIL, attriType: EFFECT_TYPE.LEADER, addNum: 0 };
       server.answer(Protocol.S_2_C_TAVERN_ATTRI_ADD, refusal);
       expect([tavern.leaderAttr, toasts]).toEqual([100, []]);

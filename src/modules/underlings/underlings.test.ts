@@ -54,7 +54,9 @@ const tellMajesty = (values: Partial<Protocol_S2C_MajestyInfo>) =>
 test('three seats stay in their order, and taxes need somebody who pays them', () => {
   tellFollowers(1);
   expect([names(), canTap('get_reward')]).toEqual([['虚席', '虚席', '虚席'], false]);
-  for (let times = 0; times < 2; times++) tellFollowers(1, '马超', '严颜');
+  for (let times = 0; times < 2; times++) {
+    tellFollowers(1, '马超', '严颜');
+  }
   expect([names(), canTap('get_reward')]).toEqual([['马超', '严颜', '虚席'], true]);
   tellFollowers(0, '马超');
   expect(canTap('get_reward')).toBe(false);

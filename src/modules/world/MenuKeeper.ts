@@ -17,7 +17,9 @@ export class MenuKeeper extends Component {
     const keeper = map.addComponent(MenuKeeper);
     keeper._menu = menu;
     keeper._open = () => UIManager.instance.open(menu, ...params);
-    if (!UIManager.instance.isOpenOrDue(menu)) keeper._open();
+    if (!UIManager.instance.isOpenOrDue(menu)) {
+      keeper._open();
+    }
   }
 
   override update(seconds: number): void {

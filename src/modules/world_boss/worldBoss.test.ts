@@ -166,7 +166,9 @@ test('whoever is in the ranking can be watched, also on another server', async (
     ['关羽', undefined, true],
     ['张飞', '4', false],
   ]);
-  for (const row of rows) tap(row);
+  for (const row of rows) {
+    tap(row);
+  }
   expect(vi.mocked(role.battle.showBattle).mock.calls).toEqual([
     ['f1', 'peer.example:80'],
     ['f1', ''],

@@ -40,7 +40,9 @@ function numberMessages(): Record<string, number> {
     const id =
       messageIds[clazz.type] ?? next[clazz.type.startsWith('C_2_S_') ? 'request' : 'answer']++;
     const other = PROTOCOL_STRUCTS.get(id);
-    if (other) throw new Error(`${clazz.type} and ${other.type} share the number ${id}`);
+    if (other) {
+      throw new Error(`${clazz.type} and ${other.type} share the number ${id}`);
+    }
     PROTOCOL_STRUCTS.set(id, clazz);
     ids[clazz.type] = id;
   }

@@ -107,10 +107,14 @@ const layouts = new Map<RecordClass, readonly FieldLayout[]>();
 /** The values of a record class in wire order. */
 export function layoutOf(clazz: RecordClass): readonly FieldLayout[] {
   const known = layouts.get(clazz);
-  if (known) return known;
+  if (known) {
+    return known;
+  }
   const fields: FieldLayout[] = [];
   const names = Object.keys(construct(clazz, undefined, { fields }));
-  for (const [place, field] of fields.entries()) field.name = names[place]!;
+  for (const [place, field] of fields.entries()) {
+    field.name = names[place]!;
+  }
   layouts.set(clazz, fields);
   return fields;
 }
@@ -124,9 +128,13 @@ function none(type: ProtocolDataType, clazz?: RecordClass): number {
 /** Gives the field noted last its length, and the waiting count its text or list. */
 function measure(length?: number): void {
   const field = sketch?.fields.at(-1);
-  if (!sketch || !field) return;
+  if (!sketch || !field) {
+    return;
+  }
   field.length = length;
-  if (sketch.counter) sketch.counter.counts = field;
+  if (sketch.counter) {
+    sketch.counter.counts = field;
+  }
   sketch.counter = undefined;
 }
 
@@ -134,7 +142,9 @@ function many<Value>(buffer: DataBuffer, length: number, next: () => Value): Val
   const values: Value[] = [];
   const most = length < 0 ? counted : length;
   // A count is only as good as the message: the list ends where the bytes do.
-  while (values.length < most && (length >= 0 || buffer.readAvailable > 0)) values.push(next());
+  while (values.length < most && (length >= 0 || buffer.readAvailable > 0)) {
+    values.push(next());
+  }
   return values;
 }
 
@@ -153,13 +163,17 @@ export const double = () => (source ? source.readDouble() : none(ProtocolDataTyp
 /** Marks the number that says how long the next text or list is. */
 export function count(value: number): Count {
   counted = value;
-  if (sketch) sketch.counter = sketch.fields.at(-1);
+  if (sketch) {
+    sketch.counter = sketch.fields.at(-1);
+  }
   return value;
 }
 
 /** A text of as many bytes as the count before it says, or in a field of `width` bytes. */
 export function text(width?: number): string {
-  if (source) return source.readString(Math.min(width ?? counted, source.readAvailable));
+  if (source) {
+    return source.readString(Math.min(width ?? counted, source.readAvailable));
+  }
   none(ProtocolDataType.DT_STRING);
   measure(width);
   return '';
@@ -167,7 +181,9 @@ export function text(width?: number): string {
 
 /** `length` bytes, or as many as the count before them says. */
 export function binary(length = -1): number[] {
-  if (source) return source.readBinary(length < 0 ? counted : length);
+  if (source) {
+    return source.readBinary(length < 0 ? counted : length);
+  }
   none(ProtocolDataType.DT_BINARY);
   measure(length);
   return [];
@@ -175,14 +191,18 @@ export function binary(length = -1): number[] {
 
 /** The id of a battle report. */
 export function report(): string {
-  if (source) return readReportId(source);
+  if (source) {
+    return readReportId(source);
+  }
   none(ProtocolDataType.DT_REPORT);
   return '';
 }
 
 /** `length` values, or as many as the count before them says. */
 export function list<Value>(read: () => Value, length = -1): Value[] {
-  if (source) return many(source, length, read);
+  if (source) {
+    return many(source, length, read);
+  }
   read();
   measure(length);
   return [];
@@ -190,14 +210,18 @@ export function list<Value>(read: () => Value, length = -1): Value[] {
 
 /** A nested record. */
 export function object<Value extends object>(clazz: RecordClass<Value>): Value {
-  if (source) return new clazz();
+  if (source) {
+    return new clazz();
+  }
   none(ProtocolDataType.DT_OBJECT, clazz);
   return construct(clazz);
 }
 
 /** `length` nested records, or as many as the count before them says. */
 export function objects<Value extends object>(clazz: RecordClass<Value>, length = -1): Value[] {
-  if (source) return many(source, length, () => new clazz());
+  if (source) {
+    return many(source, length, () => new clazz());
+  }
   none(ProtocolDataType.DT_OBJECT, clazz);
   measure(length);
   return [];

@@ -40,7 +40,9 @@ const child = () => stage.role.child.getChildByPos(POS)!;
 
 async function goToLake(offer = {}): Promise<ChildAwakePanel> {
   Object.assign(awakening(), { offer: OFFER, fourth: 0, chain: [], progress: 100, ...offer });
-  for (const kind of COSTS) stage.player.goods.add(kind, 1e5);
+  for (const kind of COSTS) {
+    stage.player.goods.add(kind, 1e5);
+  }
   stage.role.gold = 1e5;
   const view = await openView(ViewModule.CHILD_AWAKE_PANEL, child());
   await stage.pass(1);
@@ -53,13 +55,17 @@ const taken = () => stage.server.sent(TAKE);
 
 /** Agrees to all questions about an event. */
 async function agree(): Promise<void> {
-  for (await settle(); question(); await settle()) question()!.onConfirm();
+  for (await settle(); question(); await settle()) {
+    question()!.onConfirm();
+  }
 }
 
 /** Spends all gold and goods on the server. */
 function spendAll(): void {
   const { player, role } = stage;
-  for (const kind of COSTS) player.goods.add(kind, -player.goods.get(kind));
+  for (const kind of COSTS) {
+    player.goods.add(kind, -player.goods.get(kind));
+  }
   role.gold = 0;
 }
 
@@ -104,7 +110,9 @@ test('after a refusal the lantern is back, even if its news are lost', async () 
   Object.assign(awakening(), { offer: [] });
   const answer = stage.server.answer.bind(stage.server);
   const silence = vi.spyOn(stage.server, 'answer').mockImplementation((id, ...values) => {
-    if (id !== Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO) answer(id, ...values);
+    if (id !== Protocol.S_2_C_GENERAL_SCHOOL_AWAKE_INFO) {
+      answer(id, ...values);
+    }
   });
   for (const tries of [1, 2]) {
     tap(lanterns[0].node);
@@ -147,7 +155,9 @@ test.each([
     await openView(ViewModule.CHILD_SCHOOL_VIEW, child());
     await goToLake({ fourth: -1 });
     runAlone({ num, isSpeEvent: true });
-    for (let waited = 0; waited < 9 && taken().length === 0; waited++) await stage.pass(0.4);
+    for (let waited = 0; waited < 9 && taken().length === 0; waited++) {
+      await stage.pass(0.4);
+    }
     await stage.pass(0.4);
     expect(UIManager.instance.isOpenOrDue(ViewModule.CONFIDANT_TALK_VIEW)).toBe(isStory);
     await stage.pass(12);

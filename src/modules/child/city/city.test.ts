@@ -56,7 +56,9 @@ async function goToCity(quarter: number, digs = 0, before = Section.NINE): Promi
   city.add(Value.TREASURE_TIMES, digs);
   Object.assign(governor(), { stage: before, city });
   governor().begin('city', Section.ELEVEN);
-  for (const kind of COSTS) stage.player.goods.add(kind, 1e5);
+  for (const kind of COSTS) {
+    stage.player.goods.add(kind, 1e5);
+  }
   stage.role.gold = 1e5;
   look();
   const { node } = await openView(ViewModule.CHILD_CITY_VIEW);

@@ -9,7 +9,9 @@ const TOWN = 4;
 /** Makes the third child a governor in its third quarter. */
 const govern = ({ lord, player }: Visitor) => {
   const child = lord.children[2];
-  if (child.stage === Section.ELEVEN && !child.city?.isOver) return undefined;
+  if (child.stage === Section.ELEVEN && !child.city?.isOver) {
+    return undefined;
+  }
   const city = new City();
   Object.assign(child, { stage: Section.ELEVEN, city });
   city.take(TOWN);
@@ -31,7 +33,9 @@ const serve = ({ lord }: Visitor) => {
 /** Puts it before the choice of a city. */
 const choose = ({ lord }: Visitor) => {
   const child = lord.children[2];
-  if (child.stage === Section.TEN) return;
+  if (child.stage === Section.TEN) {
+    return;
+  }
   const city = new City();
   city.offer = [1, TOWN, 2];
   Object.assign(child, { stage: Section.TEN, city });

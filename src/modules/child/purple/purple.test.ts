@@ -189,7 +189,9 @@ test.each([
   expect(stage.toasts).toEqual([getText(words)]);
   stage.role.gold = gold + 1;
   tap(node.find('digBtn')!);
-  if (searchNum === 0) await agree(1);
+  if (searchNum === 0) {
+    await agree(1);
+  }
   expect(stage.count(Protocol.C_2_S_PURPLE_CHILD_DIG)).toBe(1);
 });
 

@@ -161,7 +161,9 @@ test('however quickly the player turns from child to child, the board shows the 
   await stage.pass(2);
   const heads = find(SCHOOL, 'bg/list/listScroll/view/content').children;
   const [, awakening, , learning, small] = heads;
-  for (const head of [small, learning, awakening, learning]) tap(head);
+  for (const head of [small, learning, awakening, learning]) {
+    tap(head);
+  }
   await stage.pass(3);
   expect(textAt(SCHOOL, 'bg/infoNode/facts/name')).toBe('云舟');
   expect(panels()).toEqual(['ChildSectionInfoPanel']);

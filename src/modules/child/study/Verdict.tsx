@@ -6,7 +6,9 @@ import type { Place } from '@/theme/place';
 const press =
   (verdict: string): Motion =>
   (node) => {
-    for (const word of node.children) word.active = word.name === verdict;
+    for (const word of node.children) {
+      word.active = word.name === verdict;
+    }
     Object.assign(node, { scale: 2, opacity: 0 });
     return tween(node)
       .to(0.18, { scale: 1, opacity: 255 }, ease.sineIn)

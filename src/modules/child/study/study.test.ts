@@ -93,7 +93,9 @@ async function learnAlone(lessons: number): Promise<ChildRebuildAttrView> {
   await settle();
   const picker = UIManager.instance.getView(ViewModule.ADJUST_NUM_UI1)!;
   picker.onMin();
-  for (let count = 0; count < lessons; count++) picker.onAdd();
+  for (let count = 0; count < lessons; count++) {
+    picker.onAdd();
+  }
   stage.server.requests.length = 0;
   picker.confirm();
   return view;
@@ -154,7 +156,9 @@ test.each<[string, (view: ChildRebuildAttrView) => void]>([
   const { trainings } = pupil().school;
   await stage.pass(12);
   expect(pupil().school.trainings).toBe(trainings);
-  if (view.isValid) expect(view.node.find('run/cover')!.active).toBe(false);
+  if (view.isValid) {
+    expect(view.node.find('run/cover')!.active).toBe(false);
+  }
   pupil().teacherId = teacherId;
 });
 

@@ -12,7 +12,9 @@ export function showForceRates(area: Node, force: CommandSoldierData): void {
     const row = area.find(name);
     const value = row?.find('value')?.getComponent(RichText);
     const score = row?.find('score')?.getComponent(Label);
-    if (!value || !score) continue;
+    if (!value || !score) {
+      continue;
+    }
     const rate = force[name];
     const isAttack = ATTACK_RATES.some((one) => one === column);
     const grade = isAttack ? types.getAttackQuality(rate) : types.getRecoveryQuality(rate);

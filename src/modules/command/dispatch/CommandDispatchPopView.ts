@@ -85,7 +85,9 @@ export class CommandDispatchPopView extends UIView {
       return;
     }
     this._board.show(this._task);
-    for (const item of this._items) item.updateAway();
+    for (const item of this._items) {
+      item.updateAway();
+    }
   }
 
   private get _items(): CommandDispatchHeadItem[] {

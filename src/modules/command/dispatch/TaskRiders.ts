@@ -37,12 +37,16 @@ export class TaskRiders extends Component {
   ride(heads: readonly string[], share: number): void {
     this._isAway = true;
     this._line(heads.length, AWAY.x + WAY * share, AWAY.step);
-    for (const [index, head] of heads.entries()) this._riders[index]?.ride(head, index * NEXT);
+    for (const [index, head] of heads.entries()) {
+      this._riders[index]?.ride(head, index * NEXT);
+    }
   }
 
   private _stand(count: number): void {
     this._line(count, WAITING.x, WAITING.step);
-    for (const rider of this._riders) rider.wait();
+    for (const rider of this._riders) {
+      rider.wait();
+    }
   }
 
   private _line(count: number, x: number, step: number): void {

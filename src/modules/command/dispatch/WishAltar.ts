@@ -41,7 +41,9 @@ export class WishAltar extends UIItem {
     this._lb.text = wish ? material.getMaterialNameById(wish) : getText('rich.house.random');
     for (const [index, slot] of this._lay.children.entries()) {
       const label = slot.getComponentInChildren(Label);
-      if (label) label.node.color = wishOf(index) === wish ? INK.gold : INK.cream;
+      if (label) {
+        label.node.color = wishOf(index) === wish ? INK.gold : INK.cream;
+      }
     }
     if (wish !== this._wish) {
       this._wish = wish;

@@ -71,7 +71,9 @@ test('who has no gift is told where there are some', async () => {
     true,
     false,
   ]);
-  for (const name of ['sendBtn', 'oneKeySendBtn']) tap(view.find(`frame/${name}`)!);
+  for (const name of ['sendBtn', 'oneKeySendBtn']) {
+    tap(view.find(`frame/${name}`)!);
+  }
   expect([toasts, talks()]).toEqual([Array(2).fill(getText('confidant.hint.text13')), []]);
 });
 

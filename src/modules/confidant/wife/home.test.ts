@@ -20,7 +20,9 @@ const { role, server, toasts } = await openTestStage();
 vi.spyOn(role.supremacy, 'isFunctionOpen').mockReturnValue(true);
 
 afterEach(() => {
-  for (const { pos } of role.child.childDataArr) tellChild(pos, CHILD_SECTION.SIX);
+  for (const { pos } of role.child.childDataArr) {
+    tellChild(pos, CHILD_SECTION.SIX);
+  }
 });
 
 function tellChild(pos: number, stage: CHILD_SECTION, birthTime = 0): void {
@@ -151,7 +153,9 @@ test.each([
   [Happening.CHILD_SKILL_TALK_CONTINUE, EventEnum.CHILD_SKILL_TALK_CONTINUE, false],
 ])('words with the event %i are followed by %s', async (talkEvent, follows, fades) => {
   const heard = vi.fn();
-  if (follows) EventCenter.instance.on(follows, heard, 'test');
+  if (follows) {
+    EventCenter.instance.on(follows, heard, 'test');
+  }
   const open = () => UIManager.instance.getView(ViewModule.CONFIDANT_TALK_VIEW);
   const record = Object.assign(role.confidant.newConfidantData(SUN)!, {
     talkDesc: '回来了？',
@@ -161,10 +165,14 @@ test.each([
   clock.run(6);
   await settle();
   expect(open() === null).toBe(fades);
-  if (!fades) tap(node.find('talkNode/bubble')!);
+  if (!fades) {
+    tap(node.find('talkNode/bubble')!);
+  }
   await settle();
   expect([open(), heard.mock.calls.length]).toEqual([null, follows ? 1 : 0]);
-  if (follows) EventCenter.instance.off(follows, heard, 'test');
+  if (follows) {
+    EventCenter.instance.off(follows, heard, 'test');
+  }
 });
 
 test('one tap chooses who greets the player, another one lets nobody come', async () => {

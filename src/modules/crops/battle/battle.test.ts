@@ -196,7 +196,9 @@ test('in battle the own side stands near, and its members come, go and inspire t
     server.answer(Protocol.S_2_C_MUTIL_BATTLER_PLAYER_CHANGE, {
       ...{ battle_type: 2, op, attacker: 1, attacker_data: member },
     });
-  for (const name of ['丁', role.accName]) change(1, fighter(name));
+  for (const name of ['丁', role.accName]) {
+    change(1, fighter(name));
+  }
   change(2, fighter('甲'));
   change(0, fighter(role.accName, 4));
   await settle();

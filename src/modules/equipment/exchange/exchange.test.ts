@@ -44,7 +44,9 @@ test('the levels that were chosen are paid together, and done with the first tha
   expect([rows(panel).length, textAt(panel, 'currency/money/cost')]).toEqual([2, '']);
   tap(panel.find('equipBtn')!);
   const [sword, horse] = rows(panel);
-  for (const name of ['addBtn', 'addBtn', 'addBtn', 'addBtn']) tap(sword.find(name)!);
+  for (const name of ['addBtn', 'addBtn', 'addBtn', 'addBtn']) {
+    tap(sword.find(name)!);
+  }
   expect(textAt(panel, 'currency/jade/cost')).toBe('/201');
   tap(horse.find('addBtn')!);
   tap(horse.find('delBtn')!);

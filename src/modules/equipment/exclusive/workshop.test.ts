@@ -126,7 +126,9 @@ test('of a single piece no more than one can be sold', async () => {
   tap(at('bottomNode/debrisSp0/got/decomposeBtn'));
   await settle();
   const panel = UIManager.instance.getView(ViewModule.EQUIP_WEAPON_DECOMPOSE)!.node.find('panel')!;
-  for (const button of ['minusBtn', 'addBtn', 'maxBtn']) tap(panel.find(button)!);
+  for (const button of ['minusBtn', 'addBtn', 'maxBtn']) {
+    tap(panel.find(button)!);
+  }
   expect(panel.find('num')!.getComponent(Label)!.text).toBe('1');
   expect(panel.find('info')!.getComponent(RichText)!.text).toContain('20');
   tap(panel.find('comformBtn')!);

@@ -118,7 +118,9 @@ test('a flag is sold for its cloth and that of its levels, unless it is bound', 
 });
 
 test('waiting flags are drawn one after another, as long as there is room', async () => {
-  for (let flag = 0; flag < 3; flag++) own(SHIELDS);
+  for (let flag = 0; flag < 3; flag++) {
+    own(SHIELDS);
+  }
   const waiting = [3, 1, 2].map((hours) => own(ALL, hours * HOUR));
   await open();
   const draw = () => tap(page.find('nodeList/btnGet')!);

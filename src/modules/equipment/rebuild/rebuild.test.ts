@@ -34,7 +34,9 @@ beforeAll(() => {
 beforeEach(async () => {
   shopLevel = 250;
   Object.assign(role, { money: 10_000_000, gold: 1000, vipLevel: 13 });
-  for (const id of [FIRST, SECOND]) own(id, HALBERD);
+  for (const id of [FIRST, SECOND]) {
+    own(id, HALBERD);
+  }
   own(PLAIN, PLAIN_SWORD);
   page = await openTab(MOUDLE_TYPE.MOUDLE_EQUIP_REBUILD);
 });
@@ -130,7 +132,9 @@ test.each([
   Object.assign(role, { vipLevel: vip, gold });
   tellSlot({ goldRebuildNum: used });
   // Locked from below, to be sent from above.
-  for (const row of [5, 3].slice(0, locks)) lock(row);
+  for (const row of [5, 3].slice(0, locks)) {
+    lock(row);
+  }
   expect(textOf('board/tgSelect/gold/value')).toBe(label);
   button('board/btn_rebuild');
   expect(await confirm()).toContain(asks ?? '');
@@ -243,8 +247,11 @@ async function openNormal(...steps: string[]): Promise<Node> {
   const { node } = await openView(ViewModule.NORMAL_BUILD_VIEW, itemOf(FIRST));
   clock.run(0.5);
   // Ten points each
-  for (const step of steps)
-    for (let point = 0; point < 10; point++) tap(node.find(`panel/${step}`)!);
+  for (const step of steps) {
+    for (let point = 0; point < 10; point++) {
+      tap(node.find(`panel/${step}`)!);
+    }
+  }
   return node;
 }
 const [DOWN, UP] = ['step_0', 'step_1'];
@@ -301,7 +308,9 @@ test('a raised rate is confirmed and paid for once; a refusal changes nothing', 
   const rebuild = () => {
     tap(node.find('panel/btnRebuild')!);
     clock.run(0.5);
-    if (node.find('confirm_box')!.active) tap(node.find('confirm_box/panel/btn_sure')!);
+    if (node.find('confirm_box')!.active) {
+      tap(node.find('confirm_box/panel/btn_sure')!);
+    }
   };
   role.money = 19_999;
   rebuild();

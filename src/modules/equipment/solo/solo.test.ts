@@ -201,7 +201,9 @@ test.each([
 });
 
 test('waiting weapons are taken as long as there is room', async () => {
-  for (let count = 2; count < ROOM_FOR_SOLO_WEAPONS; count++) own(DART);
+  for (let count = 2; count < ROOM_FOR_SOLO_WEAPONS; count++) {
+    own(DART);
+  }
   const waiting = [3, 1, 2].map((hours) => own(STAR, hours * HOUR));
   await open();
   const take = () => tap(at('listNode/btnGet'));

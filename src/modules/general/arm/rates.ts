@@ -29,6 +29,10 @@ export function showRates(area: Node, rates: Rates | null, { number, grade }: Co
       }
     }
   };
-  for (const name of ATTACK_RATES) show(name, types.getAttackQuality);
-  for (const name of DEFENCE_RATES) show(name, types.getRecoveryQuality);
+  for (const name of ATTACK_RATES) {
+    show(name, types.getAttackQuality);
+  }
+  for (const name of DEFENCE_RATES) {
+    show(name, types.getRecoveryQuality);
+  }
 }

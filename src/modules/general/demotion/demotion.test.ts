@@ -55,7 +55,9 @@ const answers = (general_id: number) => [
     server.answer(Protocol.S_2_C_LOAD_REWARD_GENERAL_INFO, { general_id, lvl: 0, current_exp: 0 }),
 ];
 const tellAll = (id: number) => {
-  for (const tell of answers(id)) tell();
+  for (const tell of answers(id)) {
+    tell();
+  }
 };
 const tellWeapons = () => server.answer(Protocol.S_2_C_EXCLUSIVE_WEAPON_INFOS, { weapons: [] });
 const textOf = (node: Node) => node.getComponent(Label)?.text ?? node.getComponent(RichText)?.text;
@@ -202,7 +204,9 @@ test('an inheritance needs both generals, and room for what the one who leaves w
   choose(InheritType.DEMOTION, MA_DAI);
   const flag = Object.assign(new EquipmentData(), { type: ITEM_TYPE.ITEM_FLAG });
   role.equipment.equipWearList.set(MA_DAI, new Map([[ITEM_TYPE.ITEM_FLAG, flag]]));
-  for (let id = 1; id <= 50; id++) role.equipment.flagsBagList.set(id, flag);
+  for (let id = 1; id <= 50; id++) {
+    role.equipment.flagsBagList.set(id, flag);
+  }
   tap(node.find('container/confirm')!);
   await settle();
   expect(toasts.at(-1)).toBe(getText('inherit.text17'));

@@ -27,7 +27,9 @@ beforeEach(async () => {
   load(CommonConfig.DRILL_TIME);
   const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_DRILL);
   await settle();
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   page = window.node.find(`container/${MOUDLE_TYPE.MOUDLE_GENERAL_DRILL}`)!;
   server.answer(Protocol.S_2_C_SCHOOL_FIELD_INFO, { amy_train_nums: 1 });
   toasts.length = 0;
@@ -48,7 +50,9 @@ function load(train_time: number, gold_sudden_nums = 0): void {
 const find = (name: string, root = page): Node => {
   const nodes = [root];
   for (const node of nodes) {
-    if (node.name === name) return node;
+    if (node.name === name) {
+      return node;
+    }
     nodes.push(...node.children);
   }
   throw new Error(`no "${name}"`);
@@ -131,9 +135,13 @@ test('what the server tells of him is seen at once', () => {
 
 test('who leaves while he is looked at costs nothing more, and makes room', () => {
   server.answer(Protocol.S_2_C_DISMISSGENERAL_RES, { res: 0, general_id: CHOSEN });
-  for (const button of ['btnLvlUp', 'btnGold', 'btnDrill', 'btnOneKey']) press(button);
+  for (const button of ['btnLvlUp', 'btnGold', 'btnDrill', 'btnOneKey']) {
+    press(button);
+  }
   expect(server.requests).toEqual([[Protocol.C_2_S_SCHOOL_FIELD_INFO, undefined]]);
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   press('btnDrill');
   expect(server.requests.at(-1)).toEqual([
     Protocol.C_2_S_ADD_TRAIN_GENERAL,
@@ -192,9 +200,13 @@ test('many levels and rebirths are asked for at once, and the answer closes the 
   expect(shown()[1]).toBe('8');
   tap(at('spAdd'));
   expect(shown()[1]).toBe('8');
-  for (let times = 0; times < 7; times++) tap(at('spDel'));
+  for (let times = 0; times < 7; times++) {
+    tap(at('spDel'));
+  }
   expect(shown()).toEqual(['65', '1', '/119,225']);
-  for (let times = 0; times < 2; times++) tap(at('spDel'));
+  for (let times = 0; times < 2; times++) {
+    tap(at('spDel'));
+  }
   expect(shown()).toEqual(['60', '0', '/29,785']);
 
   role.geste = 29_784;

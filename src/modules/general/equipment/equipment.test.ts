@@ -66,7 +66,9 @@ async function open(): Promise<void> {
 
 function at(path: string, root = page): Node {
   const node = root.find(path);
-  if (!node) throw new Error(`no "${path}"`);
+  if (!node) {
+    throw new Error(`no "${path}"`);
+  }
   return node;
 }
 const textAt = (path: string, root = page) => at(path, root).getComponent(Label)!.text;
@@ -155,7 +157,9 @@ test.each<[string, level: number, worn: number[], bag: number[], expected: numbe
   ['then they are carried', 220, [], [1111_001, 109_001], [0, 1]],
 ])('one key: %s', async (_case, level, on, bag, expected) => {
   lordLevel = level;
-  for (const item of on) own(Math.floor(item / 1000), item % 1000, CHOSEN);
+  for (const item of on) {
+    own(Math.floor(item / 1000), item % 1000, CHOSEN);
+  }
   const items = bag.map((item) => own(Math.floor(item / 1000), item % 1000));
   own(111, 99, 0, 3600);
   await open();
@@ -292,8 +296,12 @@ test('a valuable item can be bound, and let go after its time', async () => {
     tap(mark);
     await settle();
     const pop = UIManager.instance.getView(ViewModule.GENERAL_LOCK_VIEW)!.node;
-    if (choice) tap(at(`lockNode/nodeLock/toggleContainer/${choice}`, pop));
-    for (let time = 0; time < times; time++) tap(at('lockNode/btnSure', pop));
+    if (choice) {
+      tap(at(`lockNode/nodeLock/toggleContainer/${choice}`, pop));
+    }
+    for (let time = 0; time < times; time++) {
+      tap(at('lockNode/btnSure', pop));
+    }
     return server.requests.map(([, values]) => values);
   };
   expect(await ask(2, 'togAdvanced')).toEqual([{ eqid: item.dbId, bind_type: 2 }]);

@@ -39,7 +39,9 @@ async function open(countrol_level: number): Promise<void> {
   server.answer(Protocol.S_2_C_RESOURCES_INFO, { rewardBook: 4, jiuXi: 10 });
   const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_FEAST);
   await settle();
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   page = window.node.find(`container/${MOUDLE_TYPE.MOUDLE_GENERAL_FEAST}/feastNode`)!;
   toasts.length = 0;
 }
@@ -54,7 +56,9 @@ beforeEach(() => {
 
 const at = (path: string): Node => {
   const node = page.find(path);
-  if (!node) throw new Error(`no "${path}"`);
+  if (!node) {
+    throw new Error(`no "${path}"`);
+  }
   return node;
 };
 const textAt = (path: string) => at(path).getComponent(Label)!.text;

@@ -31,7 +31,9 @@ beforeEach(async () => {
   server.answer(Protocol.S_2_C_CRUITEGENRALIDS, { ids: WAITING.map((id) => id + 60 * 2 ** 16) });
   const window = await openView(ViewModule.COMMON_VIEW, MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT);
   await settle();
-  for (let frame = 0; frame < 20; frame++) clock.tick();
+  for (let frame = 0; frame < 20; frame++) {
+    clock.tick();
+  }
   page = window.node.find(`container/${MOUDLE_TYPE.MOUDLE_GENERAL_RECRUIT}`)!;
   toasts.length = 0;
   server.requests.length = 0;
@@ -45,7 +47,9 @@ function own(ids: readonly number[]): void {
 const find = (name: string): Node => {
   const nodes = [page];
   for (const node of nodes) {
-    if (node.name === name) return node;
+    if (node.name === name) {
+      return node;
+    }
     nodes.push(...node.children);
   }
   throw new Error(`no "${name}"`);

@@ -358,9 +358,15 @@ export class GeneralWeaponUI extends UIView {
 
 function statusOf({ hasGeneral, currentRank, currentLevel }: ExclusiveWeaponData): EW_STAT_ENUM {
   const { exclusiveWeaponStruct: steps } = StaticData.instance;
-  if (!hasGeneral) return STAT_NO_HERO;
-  if (currentRank <= 0) return STAT_NOT_ACTIVE;
-  if (steps.isFull(currentRank, currentLevel)) return STAT_FULL;
+  if (!hasGeneral) {
+    return STAT_NO_HERO;
+  }
+  if (currentRank <= 0) {
+    return STAT_NOT_ACTIVE;
+  }
+  if (steps.isFull(currentRank, currentLevel)) {
+    return STAT_FULL;
+  }
   return steps.isLevelFull(currentRank, currentLevel) ? STAT_TO_RANK_UP : STAT_TO_LEVEL_UP;
 }
 

@@ -49,7 +49,9 @@ async function open(...weapons: Forged[]): Promise<void> {
   const window = await openView(ViewModule.COMMON_VIEW, type);
   page = window.node.find(`container/${type}`)!;
   tellWeapons(...weapons);
-  for (let frame = 0; frame < 60; frame++) clock.tick();
+  for (let frame = 0; frame < 60; frame++) {
+    clock.tick();
+  }
   toasts.length = 0;
   server.requests.length = 0;
 }

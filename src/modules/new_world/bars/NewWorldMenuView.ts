@@ -77,7 +77,9 @@ export class NewWorldMenuView extends View {
       mainCityBtn: isOnMap(),
     })) {
       const button = this._leftBottomBar.find(name);
-      if (button) button.active = isShown;
+      if (button) {
+        button.active = isShown;
+      }
     }
   }
 

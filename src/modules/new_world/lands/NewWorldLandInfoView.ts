@@ -77,7 +77,9 @@ export class NewWorldLandInfoView extends LandPanel {
     }
     this._plunderedTimes.text = this._data.plunder_res_num;
     this._profitTimeTick();
-    for (const owner of this._owners) this._showPlace(owner, this._data);
+    for (const owner of this._owners) {
+      this._showPlace(owner, this._data);
+    }
     this._showButtons();
     this._showProfit();
   }

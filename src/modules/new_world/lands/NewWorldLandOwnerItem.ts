@@ -51,6 +51,8 @@ export class NewWorldLandOwnerItem extends UIItem {
   }
 
   private _show(state: Node): void {
-    for (const node of [this._state1, this._state2, this._state3]) node.active = node === state;
+    for (const node of [this._state1, this._state2, this._state3]) {
+      node.active = node === state;
+    }
   }
 }

@@ -171,7 +171,9 @@ export class NewWorldResourceView extends UIView {
     if (!this._restCountDown.run(resAttackTime)) {
       this._showRest(0);
     }
-    for (const item of this._items) item.mark();
+    for (const item of this._items) {
+      item.mark();
+    }
   }
 
   private _showRest(left: number): void {

@@ -23,7 +23,9 @@ const openLand =
     server.answer(Protocol.S_2_C_NEWWORLD_PERSONAL_RESOURCE, own);
     const valley = await open(NEW_WORLD_RESOURCE_VIEW)();
     const pages = await opened(NEW_WORLD_PAGE_VIEW);
-    for (let turn = 1; turn < page; turn++) tapAndWait(pages.find('right')!);
+    for (let turn = 1; turn < page; turn++) {
+      tapAndWait(pages.find('right')!);
+    }
     const occupy_info_ary = [Object.assign(new NationalWarResOccupyInfo(), { ident: 1 })];
     server.answer(Protocol.S_2_C_NEWWORLD_MINE_INFO_BY_PAGE, { index: page, occupy_info_ary });
     tapAndWait(valley.getComponentsInChildren(NewWorldLandItem)[0].node);

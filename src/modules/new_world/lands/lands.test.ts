@@ -117,7 +117,9 @@ test.each<[string, Holding, places: string, deeds: string, silver: number]>([
     [1, 2, 3].find((state) => slot.find(`state_${state}`)!.active),
   );
   const deeds = ['occupy', 'plunder'].filter((name) => node.find(`buttons/${name}`)!.active);
-  if (node.find('tips')!.active) deeds.push('tips');
+  if (node.find('tips')!.active) {
+    deeds.push('tips');
+  }
   const silver = Number(textOf(node, 'profit/silver').replaceAll(',', ''));
   expect([states.join(''), deeds.join(' '), silver]).toEqual(seen);
 });
@@ -157,7 +159,9 @@ test.each<[string, Holding, deed: string, said: string, request: number | null]>
       request ? [request] : [],
     );
     expect(toasts.join()).toMatch(said);
-    if (request === TAKE) expect(server.sent(TAKE)).toEqual([{ ...HELD, occupy: 1 }]);
+    if (request === TAKE) {
+      expect(server.sent(TAKE)).toEqual([{ ...HELD, occupy: 1 }]);
+    }
   },
 );
 
@@ -256,7 +260,9 @@ test('pages are turned from the first to the last, and late answers are left asi
   const pages = UIManager.instance.getView(ViewModule.NEW_WORLD_PAGE_VIEW)!;
   server.requests.length = 0;
   pages.onLeft();
-  for (let turn = 0; turn < 9; turn++) pages.onRight();
+  for (let turn = 0; turn < 9; turn++) {
+    pages.onRight();
+  }
   expect(server.sent(Protocol.C_2_S_NEWWORLD_REQUEST_MINE_INFO_BY_PAGE)).toEqual(
     [2, 3, 4, 5, 6, 7, 8].map((index) => ({ index })),
   );

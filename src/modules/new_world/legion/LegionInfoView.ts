@@ -313,8 +313,11 @@ function tellWhetherSaved({ levelLimit, powerLimit, autoApply }: EntryLimits): v
     onAnswer: ({ level_limit, power_limit, auto_apply }) => {
       const isSaved =
         level_limit === levelLimit && power_limit === powerLimit && auto_apply === autoApply;
-      if (isSaved) inform('hefudenglu.success');
-      else warn('new.world.legion.limits.kept');
+      if (isSaved) {
+        inform('hefudenglu.success');
+      } else {
+        warn('new.world.legion.limits.kept');
+      }
     },
   });
 }

@@ -6,7 +6,9 @@ async function setOut({ player, lord }: Visitor): Promise<void> {
   lord.isAbroad = true;
   await player.page.evaluate(
     (requests) => {
-      for (const request of requests) globalThis.game.Connection.get().send(request);
+      for (const request of requests) {
+        globalThis.game.Connection.get().send(request);
+      }
     },
     [Protocol.C_2_S_NEWWORLD_GETSTATUS, Protocol.C_2_S_NEWWORLD_LEGION_DETAILINFO],
   );

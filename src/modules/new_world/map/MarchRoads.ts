@@ -65,7 +65,9 @@ export class MarchRoads extends Listening {
   }
 
   private _onMarches(marches: readonly March[]): void {
-    for (const march of marches) this._news.add(march);
+    for (const march of marches) {
+      this._news.add(march);
+    }
   }
 
   private _show(march: March): void {

@@ -158,7 +158,9 @@ export class NewWorldCity extends UIItem {
     landmarks.push(isBelow ? under : over);
     // Below the name it needs no room among the signs over the roofs.
     wall.height = isBelow ? 0 : height;
-    for (const part of wall.children) part.setPosition(isBelow ? 0 : BESIDE, isBelow ? below : 0);
+    for (const part of wall.children) {
+      part.setPosition(isBelow ? 0 : BESIDE, isBelow ? below : 0);
+    }
   }
 
   /** Moves the name and the signs onto a layer above the map. */

@@ -215,11 +215,15 @@ export class NewWorldView extends UIView {
   }
 
   private _updateCityInfos(): void {
-    for (const id of this._cityNodeMap.keys()) this._changed.add(id);
+    for (const id of this._cityNodeMap.keys()) {
+      this._changed.add(id);
+    }
   }
 
   private _cityDefenceRefresh({ city_def_ary }: Payload<EventEnum.NEW_WORLD_CITY_DEFEND_REFRESH>) {
-    for (const { city_id } of city_def_ary) this._changed.add(city_id);
+    for (const { city_id } of city_def_ary) {
+      this._changed.add(city_id);
+    }
   }
 
   private _s2cNewWorldAttackSuc(news: Payload<EventEnum.NEW_WORLD_ATTACK_SUC>): void {
@@ -265,7 +269,9 @@ export class NewWorldView extends UIView {
   private _updateFightArrow(): void {
     const { curCityId } = Account.get().role.newWorld;
     if (curCityId > 0) {
-      for (const [id, city] of this._cityNodeMap) city.showArrow(id === curCityId);
+      for (const [id, city] of this._cityNodeMap) {
+        city.showArrow(id === curCityId);
+      }
     }
   }
 
@@ -276,7 +282,9 @@ export class NewWorldView extends UIView {
   /** Moves the ring of light to the legion's city. */
   private _updateCirclePos(): void {
     const { myCityId } = Account.get().role.newWorld;
-    for (const [id, city] of this._cityNodeMap) city.showCircle(id === myCityId);
+    for (const [id, city] of this._cityNodeMap) {
+      city.showCircle(id === myCityId);
+    }
   }
 
   private _onSpySuccess({ city_id }: Payload<EventEnum.NEW_WORLD_SPY_SUCCESS>): void {
@@ -286,7 +294,9 @@ export class NewWorldView extends UIView {
   }
 
   private _updateCitySpys(): void {
-    for (const city of this._cityNodeMap.values()) city.endSpy();
+    for (const city of this._cityNodeMap.values()) {
+      city.endSpy();
+    }
     for (const info of Account.get().role.newWorld.spy.data.cityInfos) {
       this._cityNodeMap.get(info.city_id)?.updateSpy(info);
     }

@@ -56,7 +56,9 @@ async function openMap(): Promise<void> {
   clock.run(0.5);
   // A busy machine needs more frames until all cities are complete.
   const ids = [...StaticData.instance.redLandMap.cityMap.keys()];
-  for (let more = 0; more < 50 && ids.some((id) => city(id)?.find('title')); more++) clock.run(0.1);
+  for (let more = 0; more < 50 && ids.some((id) => city(id)?.find('title')); more++) {
+    clock.run(0.1);
+  }
 }
 
 const city = (id: number) => map.node.find(`ground/map/${id}`)!;

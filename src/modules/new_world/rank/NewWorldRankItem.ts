@@ -63,7 +63,9 @@ export class NewWorldRankItem extends UIItem {
   onName(call: () => void): void {
     const name = this._player?.node;
     const colour = (color: number) => () => {
-      if (name) name.color = color;
+      if (name) {
+        name.color = color;
+      }
     };
     name?.on('touch-start', colour(INK.gold));
     name?.on('touch-cancel', colour(INK.cream));

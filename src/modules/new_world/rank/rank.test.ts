@@ -143,7 +143,9 @@ async function openRewards(own: object) {
   const look = () =>
     rowsOf('score_panal').map((row) => {
       const { interactable, node: button } = row.find('btn_get_reward')!.getComponent(Button)!;
-      if (button.active) return interactable ? 'claim' : 'waits';
+      if (button.active) {
+        return interactable ? 'claim' : 'waits';
+      }
       return row.find('d1102')!.active ? 'unreached' : 'claimed';
     });
   return { node, look, rowsOf };

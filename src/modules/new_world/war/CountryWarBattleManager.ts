@@ -177,7 +177,9 @@ export class CountryWarBattleManager extends UIItem {
     const side = player_info_ary.filter(
       (player) => (player.country_id !== country_id) === isAttacker,
     );
-    for (const fighter of this._fighters) takeOut(side, fighter);
+    for (const fighter of this._fighters) {
+      takeOut(side, fighter);
+    }
     return side.sort((one, other) => Number(other.name === accName) - Number(one.name === accName));
   }
 

@@ -127,7 +127,9 @@ export class CountryWarResultRewardView extends PopView {
       inform('token.text9');
       this._report.has_reward = RewardState.CLAIMED;
       this._getBtn.interactable = false;
-      for (const { node } of this._itemCells.filter((cell) => cell.node.active)) pop(node);
+      for (const { node } of this._itemCells.filter((cell) => cell.node.active)) {
+        pop(node);
+      }
     } else {
       warn('token.text10');
     }

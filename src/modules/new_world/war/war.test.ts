@@ -173,7 +173,9 @@ test('a conquest names the legion that won it, in whatever order the server tell
   const taken = (cityId = XIANGYANG) =>
     server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, { cityId, countryId: SHU });
   const line = async (...news: (() => void)[]) => {
-    for (const tell of news) tell();
+    for (const tell of news) {
+      tell();
+    }
     await settle();
     return textOf(findDeep(field, 'news')!, 'line');
   };

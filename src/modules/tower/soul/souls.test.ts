@@ -93,7 +93,9 @@ test('a press on a soul tells of its next level, until the finger lifts', async 
 test('souls that are full take nothing more', async () => {
   const top = expOf(SOUL_MAX_LVL);
   const node = await openAltar({ dragon: top, tiger: top, basaltic: top, suzaku: top, roc: top });
-  for (const name of ['injectBtn', 'resetBtn']) tap(node.find(name)!);
+  for (const name of ['injectBtn', 'resetBtn']) {
+    tap(node.find(name)!);
+  }
   expect(toasts).toEqual(Array(2).fill(getText('generalsoul.text22')));
 });
 
