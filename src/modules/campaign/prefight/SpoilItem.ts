@@ -1,10 +1,10 @@
-import { groundOf } from '@/core/common/prizeQuality';
+import { prizeQuality } from '@/core/common/prizeQuality';
 import { UIItem } from '@/core/common/UIItem';
 import { REWARD_GOODS_TYPE } from '@/core/enum/TypeEnum';
 import { Label, ref, Sprite } from '@/engine';
 import { getCostInfo } from '@/static_data/costInfo';
 import type { RewardRow } from '@/static_data/RewardRow';
-import { KitSprite } from '@/theme';
+import { INK, KitSprite, QUALITY_INK } from '@/theme';
 import { showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { inShort } from '@/utils/inShort';
@@ -20,7 +20,8 @@ export class SpoilItem extends UIItem {
   override init({ costType, value, num = 1 }: RewardRow, factor: number, isPrize = false): void {
     const info = getCostInfo(costType, value, num);
     this._key.text = info.name;
-    this._key.node.color = info.color;
+    const quality = prizeQuality(info);
+    this._key.node.color = QUALITY_INK[quality] ?? INK.cream;
     // Items lie with him only now and then, but the prize of the first victory is sure.
     if (isPrize) {
       this._value.text = getText('prefight.prize', inShort(info.num));
@@ -29,7 +30,7 @@ export class SpoilItem extends UIItem {
     } else {
       this._value.text = inShort(info.num * factor);
     }
-    this._quality.part = groundOf(info);
+    this._quality.part = `ui/kit/cells/${quality}`;
     showAsyncImage(this._icon, info.icon);
     StaticDataUtil.registTipsByCostInfo(info, this.node);
   }
