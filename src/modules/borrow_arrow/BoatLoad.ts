@@ -1,7 +1,7 @@
 import { UIItem } from '@/core/common/UIItem';
 import { Label, Node, ProgressBar, ref } from '@/engine';
 import { INK } from '@/theme';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 
 const PLAIN = 0xffffff;
 
@@ -38,7 +38,7 @@ export class BoatLoad extends UIItem {
 
   private _draw(arrows: number): void {
     const isTooMuch = arrows > this._most;
-    this._value.text = `${StringUtil.toLocalNumeric(arrows, 2)}/${StringUtil.toLocalNumeric(this._most, 2)}`;
+    this._value.text = `${inShort(arrows)}/${inShort(this._most)}`;
     this._value.node.color = isTooMuch ? INK.loss : INK.gold;
     this._bar.progress = Math.min(1, arrows / this._most);
     this._face.color = isTooMuch ? INK.loss : PLAIN;

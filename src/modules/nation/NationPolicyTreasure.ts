@@ -13,9 +13,9 @@ import { StaticData } from '@/static_data/StaticData';
 import { KitButton } from '@/theme';
 import { getText } from '@/utils/getText';
 import { inform } from '@/utils/inform';
+import { inShort } from '@/utils/inShort';
 import { MessageBox } from '@/utils/MessageBox';
 import { markedText } from '@/utils/markedText';
-import { StringUtil } from '@/utils/StringUtil';
 import { warn, warnOf } from '@/utils/warn';
 
 const { NATION_TREASURY_LIMIT: LIMIT, NATION_THRESHOLD_VALUE: THRESHOLD } = CommonConfig;
@@ -90,7 +90,7 @@ export class NationPolicyTreasure extends UIView {
     this._setValue(answer.resourceVal);
     const { money, gold, food, soul } = answer;
     for (const [index, amount] of [money, gold, food, soul].entries()) {
-      this._amounts[index].text = StringUtil.toLocalNumeric(amount, 1);
+      this._amounts[index].text = inShort(amount, 1);
     }
     this._showAuto(answer.autoLargess === 1);
   }

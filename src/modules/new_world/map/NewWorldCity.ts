@@ -35,7 +35,7 @@ import { StaticData } from '@/static_data/StaticData';
 import { playPlistAsyncAni, showAsyncImage } from '@/utils/asyncPictures';
 import { getText } from '@/utils/getText';
 import { informOf } from '@/utils/inform';
-import { StringUtil } from '@/utils/StringUtil';
+import { inShort } from '@/utils/inShort';
 import { coverOf } from './coverOf';
 
 const { LAND_RES, SHAN_YUE, WU_KUI } = NEW_WORLD_CITY_TYPE;
@@ -303,7 +303,7 @@ export class NewWorldCity extends UIItem {
     const hasWall = StaticData.instance.types.isNewWorldCity(this.cityInfo.cityType);
     this._wallStrenNode.active = current < maximum && hasWall;
     if (this._wallStrenNode.active) {
-      const numbers = [current, maximum].map((value) => StringUtil.toLocalNumeric(value, 1));
+      const numbers = [current, maximum].map((value) => inShort(value, 1));
       this._wallBar.progress = current / maximum;
       this._wallValue.text = getText('eightMatrix.text13') + numbers.join('/');
     }

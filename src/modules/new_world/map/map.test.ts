@@ -120,7 +120,7 @@ test('cities show who holds them, how their walls stand, and what goes on there'
   const [gathering, other] = [XIANGYANG, CHANGAN].map((id) => signsOf(id).zIndex);
   expect(gathering, 'no sign of another city hides the pennon').toBeGreaterThan(other + 5000);
   const wall = signsOf(XIANGYANG).find('wallStrength/value')!.getComponent(PageText)!;
-  expect(wall.text).toBe('城防2500/1.2万');
+  expect(wall.text).toBe('城防2,500/1.2万');
 
   tellWar(War.NONE);
   server.answer(Protocol.S_2_C_NEWWORLD_ATTACK_CITY_SUC, {
