@@ -10,6 +10,15 @@ export default (
       <Sprite sizing="custom" />
     </node>
     <Part part="ui/kit/shade" name="num_bg" size={[60, 26]} scale={[1, -1]} y={-19} />
-    <Text name="item_name_txt" size={20} align="right" outline={4} x={29} y={-21} />
+    <Text
+      name="item_name_txt"
+      size={20}
+      align="right"
+      outline={4}
+      width={60}
+      shrink
+      x={29}
+      y={-21}
+    />
   </node>
 );

@@ -29,7 +29,7 @@ const FACTS = [
 export default (
   <node name="master_show" size="full">
     <MasterShowView _bossPrefab={bossItem} />
-    <Part part="ui/kit/panelFretted" name="board" size={[460, 570]} {...onScreen(252, 376)}>
+    <Part part="ui/kit/panelPlain" name="board" size={[460, 570]} {...onScreen(252, 376)}>
       <node name="bosses" size={[412, 84]} y={212}>
         <Layout type="horizontal" spacing={12} />
       </node>

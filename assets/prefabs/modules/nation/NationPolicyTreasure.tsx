@@ -19,8 +19,8 @@ import { Pic } from '@/theme/Pic';
 const LARGESS = [
   ['coin', 'res_1', 2],
   ['gold', 'res_2', 4],
-  ['food', 'res_4', 3],
-  ['soul', 'res_12', 6],
+  ['food', 'res_4', 2],
+  ['soul', 'res_12', 2],
 ] as const;
 
 export default (
