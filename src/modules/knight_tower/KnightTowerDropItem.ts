@@ -12,6 +12,9 @@ import { StaticDataUtil } from '@/utils/StaticDataUtil';
 
 export type Drop = Pick<RewardRow, 'costType' | 'value' | 'num'>;
 
+/** From here on the cell has no room for decimals. */
+const LONG = 100_000;
+
 /** Spoil of a boss. */
 export class KnightTowerDropItem extends UIItem {
   private _ground = ref(KitSprite, 'ground');
@@ -25,7 +28,8 @@ export class KnightTowerDropItem extends UIItem {
     showAsyncImage(this._icon, goods.icon);
     this._ground.part = groundOf(goods);
     this._countGround.active = !isItem;
-    this._count.text = isItem ? '' : inShort(num || value, 1);
+    const amount = num || value;
+    this._count.text = isItem ? '' : inShort(amount, amount < LONG ? 1 : 0);
     this._explain(costType, value, num);
   }
 
