@@ -170,12 +170,13 @@ export class ConfidantAppearEventPanel extends UIView {
   }
 }
 
-/** Child whose birth has not been announced yet, or else the youngest one without a name. */
+/** Child whose birth has not been announced yet, or else the youngest one, if possible without a name. */
 function findNewborn(): ChildData | undefined {
   const { childDataArr: children } = Account.get().role.child;
   return (
     children.find(({ section }) => section === CHILD_SECTION.ZERO) ??
-    children.findLast(({ section }) => section === CHILD_SECTION.ONE)
+    children.findLast(({ section }) => section === CHILD_SECTION.ONE) ??
+    children.at(-1)
   );
 }
 
