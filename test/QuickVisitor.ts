@@ -71,8 +71,10 @@ export class QuickVisitor {
   async visit(way: readonly Stop[]): Promise<Node | undefined> {
     const stop = way[way.length - 1];
     UIManager.instance.hideAll();
-    if (way[0].tap) UIManager.instance.show(MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
-    await this.settle();
+    if (way[0].tap) {
+      UIManager.instance.show(MAIN_CITY_VIEW, ViewShowType.REPLACE_ALL);
+      await this.settle();
+    }
     this._dice = new Dice(1);
     for (const each of way) await this._go(each);
     return UIManager.instance.getView(ViewModule[screenOf(stop)])?.node;
