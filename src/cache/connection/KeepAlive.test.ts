@@ -218,13 +218,18 @@ it('tells a player who has entered the game elsewhere', () => {
   answer('fail');
 });
 
-it('asks again when the server takes the new link but does not answer the login', () => {
+/** The link is lost in the city, and the server takes a new one. */
+function openAgain(): void {
   open();
   openScreen = ViewModule.MAIN_CITY_VIEW;
   PracticeSocket.last.end();
   asked();
   answer('success');
   open();
+}
+
+it('asks again when the server takes the new link but does not answer the login', () => {
+  openAgain();
   pass(19);
   expect(asked()).toBeUndefined();
   pass(1);
@@ -233,12 +238,7 @@ it('asks again when the server takes the new link but does not answer the login'
 });
 
 it('speaks of no success when the server takes the new link and refuses the login', () => {
-  open();
-  openScreen = ViewModule.MAIN_CITY_VIEW;
-  PracticeSocket.last.end();
-  asked();
-  answer('success');
-  open();
+  openAgain();
   vi.mocked(ui.showHyperText).mockClear();
   PracticeSocket.last.link.send(Protocol.S_2_C_LOGIN_RESULT, { result: 1, is_new: 0, name: '' });
   pass(1);

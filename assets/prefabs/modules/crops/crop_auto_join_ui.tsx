@@ -1,14 +1,7 @@
 import { CropsAutoJoinView } from '@/modules/crops/CropsAutoJoinView';
+import { Demand } from '@/modules/crops/Demand';
 import { Gate } from '@/modules/crops/Gate';
-import { DialogFrame, Dim, GoldButton, InputBox, Note, StepButton, Text } from '@/theme';
-
-const FIELD = {
-  name: 'edit_box',
-  kind: 'number',
-  placeholder: '#prefight.unlimited#',
-  align: 'center',
-  x: 85,
-} as const;
+import { DialogFrame, Dim, GoldButton, Note } from '@/theme';
 
 export default (
   <node name="crop_auto_join_ui" size="full">
@@ -22,16 +15,8 @@ export default (
       onClose="disposeSelf"
     >
       <Gate name="gate" y={102} />
-      <node name="levelBar" y={-30}>
-        <Text text="#1173#" size={22} align="left" x={-220} />
-        <StepButton name="reduce_btn" part="stepMinus" click="onReduce" x={-10} />
-        <InputBox {...FIELD} size={[130, 44]} maxLength={3} />
-        <StepButton name="add_btn" part="stepPlus" click="onAdd" x={180} />
-      </node>
-      <node name="contributeBar" y={-84}>
-        <Text text="#1194#" size={22} align="left" x={-220} />
-        <InputBox {...FIELD} size={[230, 44]} maxLength={9} />
-      </node>
+      <Demand name="levelBar" text="#1173#" hasSteps y={-30} />
+      <Demand name="contributeBar" text="#1194#" y={-84} />
       <node name="tipBar" y={-130}>
         <Note text="#dialog.cg.auto.tip#" size={20} />
       </node>
